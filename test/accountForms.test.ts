@@ -25,7 +25,7 @@ import { RealNameAndAccount } from '#features/account/RealNameAndAccount';
 import { RealNameTips1 } from '#features/account/RealNameTips1';
 import { SetAccountPassword } from '#features/account/SetAccountPassword';
 import { holdOutside } from './helpers/outside';
-import { after, openScene, switchOff } from './helpers/scene';
+import { openScene, playScene, switchOff } from './helpers/scene';
 
 const { mUserInfo } = GameUtil.instance;
 const left = vi.fn();
@@ -39,7 +39,7 @@ beforeAll(() => {
   senders.web = (cmd, fields, answered) => {
     const answer = async (reply: object | null) => {
       answered?.(reply as never);
-      await after(0.5);
+      await playScene(0.5);
     };
     asked.push({ cmd, fields, answer });
   };
@@ -58,7 +58,7 @@ beforeEach(async () => {
 async function open<C extends Component>(view: ViewEntry<never>, type: new () => C, data?: unknown) {
   await resources.load(view.path);
   PopLayerManager.popView(view as ViewEntry<unknown>, data);
-  await after(0.5);
+  await playScene(0.5);
   return PopLayerManager.getPopView(view)!.getBelow(type)!;
 }
 const isOpen = (view: ViewEntry<never>) => PopLayerManager.isPopLayerExists(view);
@@ -99,7 +99,7 @@ test('an account gets its name once, and this device knows it even when the wind
   for (const box of [form.pwdEditBox, form.rePwdEditBox]) box.type('ｓｈａｒｋ７７ ');
   void form.confirmBtnClick();
   form.closeBtnClick();
-  await after(0.5);
+  await playScene(0.5);
   expect(asked.map(({ fields }) => fields)).toEqual([{ nickName: 'Captain7', passWord: 'shark77' }]);
   await asked[0]!.answer({ result: true, loginToken: 'token' });
   expect(mUserInfo).toMatchObject({ nickName: 'Captain7', isNicknameLogin: true });
@@ -124,7 +124,7 @@ test('a visitor whose code is too old for the server is asked for another one', 
   const form = await open(views.SetAccountPassword, SetAccountPassword);
   for (const box of [form.nickEditBox, form.pwdEditBox, form.rePwdEditBox]) box.type('Captain7');
   void form.confirmBtnClick();
-  await after(0.5);
+  await playScene(0.5);
   await asked[0]!.answer(null);
   (await open(views.PersonalInformation, PersonalInformation)).setNickNameClick();
   expect(isOpen(views.BindPhoneNumLayer1)).toBe(true);
@@ -137,7 +137,7 @@ test('a password that is too long is refused, not cut: the player would not know
   const submit = async (texts: string[]) => {
     boxes.forEach((box, i) => void box.type(texts[i]!));
     void form.confirmBtnClick();
-    await after(0.5);
+    await playScene(0.5);
     return asked.length;
   };
   expect(await submit([`${right[0]}7`, right[1]!, right[2]!])).toBe(0);
@@ -182,22 +182,22 @@ test('a notice that counts down ends the game; whoever closes it or its form bef
   const notice = await open(views.AntiAddictionTips1, AntiAddictionTips1, ['late', 5]);
   expect(notice.countdownNode.active).toBe(true);
   vi.spyOn(PlayerData, 'getServerTime').mockReturnValue(PlayerData.getServerTime() + 5000);
-  await after(1.5);
+  await playScene(1.5);
   expect(left).toHaveBeenCalledOnce();
 
   await openScene();
   await resources.loadAll([views.realAuthLayer.path, views.TipsLayer_1.path]);
   const reminder = await open(views.RealNameTips1, RealNameTips1, ['who are you?', 60]);
   const choose = async (name: string) => {
-    await after(0.5);
+    await playScene(0.5);
     PopLayerManager.getPopView(views.TipsLayer_1)!.findBelow(name)!.get(Button)!.click();
-    await after(0.5);
+    await playScene(0.5);
   };
   reminder.closeBtnClick();
   await choose('btnCancel');
   expect([left.mock.calls.length, isOpen(views.RealNameTips1)]).toEqual([1, true]);
   reminder.goToRealNameAuth();
-  await after(0.5);
+  await playScene(0.5);
   PopLayerManager.getPopView(views.realAuthLayer)!.getBelow(RealNameAndAccount)!.closeBtnClick();
   await choose('btnSure');
   expect(left).toHaveBeenCalledTimes(2);

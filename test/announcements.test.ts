@@ -16,7 +16,7 @@ import { PublicAnnouncement } from '#features/announcements/PublicAnnouncement';
 import { marksOf } from '#server/core/notices';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const { ACTIVITY_ONLY_INFO: INFO, REDPOINT_CANCEL_SHOW: READ, ONLINE_SYNC_USERSTATES } = ClientCmd;
 const { RP_NoticeUnread: UNREAD, RP_DAY_FIRST_ACT: UNSEEN } = RedPointID;
@@ -96,7 +96,7 @@ async function open(types: readonly number[], announcements: readonly number[]) 
     configData: announcements.map((id) => ({ id, theme: `theme ${id}`, content: `words ${id}` })),
   } as unknown as Board;
   PopLayerManager.popView(views.PublicAnnouncement, board);
-  await after(1);
+  await playScene(1);
   let window!: PublicAnnouncement;
   content.walk((node) => void (window = node.get(PublicAnnouncement) ?? window));
   const [acts, letters] = [window.actBtnsLayout, window.btnsLayout].map((column) => column.children);
@@ -104,7 +104,7 @@ async function open(types: readonly number[], announcements: readonly number[]) 
 }
 const tap = async (tab: Awaited<ReturnType<typeof open>>['acts'][number]) => {
   tab.get(BoardTab)!.button.click();
-  await after(0.3);
+  await playScene(0.3);
 };
 
 test('each activity is loaded once and keeps its page, and its mark goes out when the player has seen it', async () => {

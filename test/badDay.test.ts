@@ -18,8 +18,8 @@ import {
   type Game,
   killServer,
   lastShot,
-  pass,
   placeOf,
+  playGames,
   server,
   startGames,
   useServer,
@@ -94,9 +94,9 @@ test(`a bad day of ${MINUTES} minutes ends with every number right (seed: ${SEED
   const games = await startGames(['anna', 'anna', 'ben'].map((name) => `the device of ${name}`));
   const [anna, secondTab, ben] = games as [Game, Game, Game];
   for (const end = Date.now() + MINUTES * 60_000; Date.now() < end; ) {
-    await pass(games, 30 + roll(180), live);
+    await playGames(games, 30 + roll(180), live);
     const revive = await killServer();
-    await pass(games, roll(20), live);
+    await playGames(games, roll(20), live);
     await revive();
   }
 
@@ -105,7 +105,7 @@ test(`a bad day of ${MINUTES} minutes ends with every number right (seed: ${SEED
   const people = [anna, ben];
   for (const game of people) game.cutLine();
   for (let [quiet, seconds] = [0, 0]; quiet < 30 && seconds < 600; seconds++) {
-    await pass(people, 1, rest);
+    await playGames(people, 1, rest);
     quiet = people.every(isQuiet) ? quiet + 1 : 0;
   }
   for (const game of people) {
@@ -127,7 +127,7 @@ test(`a bad day of ${MINUTES} minutes ends with every number right (seed: ${SEED
   }
   expect(server.world.rooms.tables.length).toBeLessThanOrEqual(people.length);
   const shots = people.map(lastShot);
-  await pass(people, 2, ({ touches }) => touches.down(1, { x: 500, y: 400 }));
+  await playGames(people, 2, ({ touches }) => touches.down(1, { x: 500, y: 400 }));
   for (const [i, game] of people.entries()) expect(lastShot(game)).toBeGreaterThan(shots[i]!);
   expect(errors).toEqual([]);
 });

@@ -26,7 +26,7 @@ import { StoringRecordsLayer } from '#features/bag/safeBox/StoringRecordsLayer';
 import { SavingMoneyNode, savedGold } from '#features/bag/warehouse/SavingMoneyNode';
 import { ITEM_TABLE } from '#server/tables/items';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const DAY = 86_400_000;
 
@@ -54,7 +54,7 @@ const own = (owned: Record<number, number>) =>
 async function openBag() {
   await resources.load(views.BagLayer.path);
   PopLayerManager.popView(views.BagLayer);
-  await after(0.5);
+  await playScene(0.5);
   return content.getBelow(BagLayer)!;
 }
 
@@ -99,7 +99,7 @@ test('items in the safe box are not shown in the bag, also after new balances; t
   const sides = () => [countsIn(box.leftLayout_SB), countsIn(box.rightLayout_SB)].map((counts) => counts.join(''));
   expect(sides()).toEqual(['222222', '1111113']);
   cellsOf(box.rightLayout_SB)[6]!.click();
-  await after(0.5);
+  await playScene(0.5);
   expect([views.TipsLayer_1, views.SafeBoxAccessLayer].map((view) => PopLayerManager.isPopLayerExists(view))).toEqual([
     true,
     false,
@@ -117,7 +117,7 @@ test('if the server refuses the remembered password, the player is asked for it'
   const reads = askedFor(ClientCmd.READ_ITEMS_STORANGE);
   expect(reads.map(({ fields }) => fields)).toEqual([{ passWord: 'old123', type: 0 }]);
   reads[0]!.answer({ retCode: 2, item: [] });
-  await after(0.5);
+  await playScene(0.5);
   expect([mUserInfo.userSecPwdString, PopLayerManager.isPopLayerExists(views.InputSecPasswordLayer)]).toEqual([
     null,
     true,
@@ -135,12 +135,12 @@ test.each([
   await resources.loadAll([savedGold.path, views.TipsLayer_1.path]);
   PlayerData.decode({ score: 500, toolsChange: [] });
   PopLayerManager.popView(savedGold, 0);
-  await after(0.5);
+  await playScene(0.5);
   const panel = content.getBelow(SavingMoneyNode)!;
   panel.saveMoneyCount.text = amount;
   panel.password.text = password;
   panel.saveBtnClick();
-  await after(0.5);
+  await playScene(0.5);
   const words = (content.findBelow('label_content') as Label | undefined)?.text;
   const [request] = askedFor(ClientCmd.IN_OUT_USER_ITEMS_STORANGE);
   if (typeof expected === 'string') expect([words, request]).toEqual([expect.stringContaining(expected), undefined]);
@@ -151,7 +151,7 @@ test('two taps use one item; a refusal leaves the window as it was', async () =>
   own({ [ITEM.friendEnvelope]: 5 });
   await resources.load(views.BagItemUseLayer.path);
   PopLayerManager.popView(views.BagItemUseLayer, { itemId: ITEM.friendEnvelope, type: BagHandleType.USE });
-  await after(0.5);
+  await playScene(0.5);
   const layer = content.getBelow(BagItemUseLayer)!;
   layer.stepper.maxBtnClick();
   layer.stepper.step(-1);
@@ -160,27 +160,27 @@ test('two taps use one item; a refusal leaves the window as it was', async () =>
   const uses = askedFor(ClientCmd.SPECIAL_ITEM_HANDLE);
   expect(uses.map(({ fields }) => fields)).toEqual([{ itemId: ITEM.friendEnvelope, type: 7, count: 4 }]);
   uses[0]!.refuse?.();
-  await after(0.5);
+  await playScene(0.5);
   expect([layer.isValid, layer.useBtn.interactable, layer.stepper.count]).toEqual([true, true, 4]);
 });
 
 test('a box that a friend has just fetched no longer stands there as stored when its owner wants it back', async () => {
   await resources.load(views.StoringRecordsLayer.path);
   PopLayerManager.popView(views.StoringRecordsLayer);
-  await after(0.5);
+  await playScene(0.5);
   const list = content.getBelow(StoringRecordsLayer)!;
   const box = { inTime: 1, items: [], fetchCode: 'CODE', fetchTime: 0, fetchUser: 0 };
   const tell = async (status: number) => {
     askedFor(ClientCmd.REQ_SECURITYBOX_RECORDS)
       .at(-1)!
       .answer({ records: [{ ...box, status }] });
-    await after(0.2);
+    await playScene(0.2);
     return list.recordList.items[0]!.storedNode.active;
   };
   const before = await tell(1);
   list.recordList.items[0]!.takeBackPropBtnClick();
   askedFor(ClientCmd.REQ_SECURITYBOX_FETCH)[0]!.refuse!();
-  await after(0.2);
+  await playScene(0.2);
   expect([before, await tell(2)]).toEqual([true, false]);
 });
 

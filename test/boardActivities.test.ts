@@ -20,7 +20,7 @@ import { daysLeft, timeDifferent } from '#features/activities/activityKinds';
 import { ACTIVITY_MARKS } from '#features/activities/activityMarks';
 import { Guest, holdTimers, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const { ACTIVITY_LIST, ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, REDPOINT_REFRESH } = ClientCmd;
 const DAY = 24 * 3600_000;
@@ -146,7 +146,7 @@ async function openPage(type: number) {
   const page = create!();
   page.actCurId = type;
   content.put(page);
-  await after(0.3);
+  await playScene(0.3);
   const cells = [...page.few.items, ...page.many.items].filter(({ node }) => node.active);
   return { page, cells };
 }
@@ -162,7 +162,7 @@ test('stages with a prize to claim come first, and progress never exceeds its go
   ]);
   asked.length = 0;
   cells[0]!.getListener();
-  await after(0.1);
+  await playScene(0.1);
   expect(asked).toEqual([
     [CLAIM, { activityId: 103, stage: 2 }],
     [INFO, { activityId: 103 }],
@@ -176,7 +176,7 @@ test('an open page is refreshed at midnight, after a purchase, and when the serv
     asked.length = 0;
     HandleMsgPack.getHandleMsgPack().pushMsg({ code, bytes: encodeAnswer(code, news) } as FBMessage);
     HandleMsgPack.getHandleMsgPack().fire();
-    await after(0.1);
+    await playScene(0.1);
     return asked.length;
   };
   const lit = (id: RedPointID) => asksAt(REDPOINT_REFRESH, { id, redpoint: { id, show: true } });

@@ -23,7 +23,7 @@ import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { NormalBullet } from '#scenes/table/shots/Missile';
 import { SKILLS } from '#server/tables/skills';
 import { tap } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable, shown } from './helpers/gameScene';
 import { line } from './helpers/outside';
 import { seatOf, sent } from './helpers/table';
 
@@ -46,7 +46,7 @@ async function sitDown() {
   await openGame(2, [GOLDEN, GOLDEN]);
   line().answer(SKILL_STATUS_LIST, { items: [...SKILLS] });
   PlayerData.decode({ score: 1000, toolsChange: [{ id: BRONZE, count: 2 }] });
-  await play(4); // the fish need so long to leave the area below the buttons, where they can't be hit
+  await playTable(4); // the fish need so long to leave the area below the buttons, where they can't be hit
   line().sent.length = 0;
 }
 
@@ -55,7 +55,7 @@ const fish = (id = 1) => FishLayer.instance.getFishByMainID(id, 0);
 
 async function arm(id: string) {
   line().tell(SKILL_USE, { id, status: STARTED });
-  await play(0.1);
+  await playTable(0.1);
 }
 
 const state = (mainId: number) => ({
@@ -74,9 +74,9 @@ const nuclear = (chairId = OWN) => ({
 async function refuse(cmd: ClientCmd) {
   const { id } = line().sent.findLast((packet) => packet.code === cmd)!;
   line().tell(ERROR_OR_EXCEPTION, { errorcode: 99, cmd, msg: 'no' }, id);
-  await play(0.1);
+  await playTable(0.1);
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
-  await play(0.5);
+  await playTable(0.5);
 }
 
 const cancelled = (chairId = OWN) => line().tell(CANCEL_BOMB_EQUIPED_STATE, { chairId });
@@ -88,14 +88,14 @@ async function isFree() {
   const waits = [figure.active, marks.bombs.cancelNode.active, checkBomb, GameUtil.instance.isNormalTime];
   line().sent.length = 0;
   tap(SEA);
-  await play(0.1);
+  await playTable(0.1);
   return { waits, shots: sent(GAMESERVER_FISHFIRE).length };
 }
 const FREE = { waits: [true, false, false, false], shots: 1 };
 
 function drop(id: string) {
   tap(id === WARHEAD ? fish()! : SEA);
-  return play(0.1);
+  return playTable(0.1);
 }
 
 test.each<[string, id: string, end: () => Promise<unknown>]>([
@@ -130,7 +130,7 @@ test.each<[string, id: string, end: () => Promise<unknown>]>([
     'a nuclear bomb that nobody answers for',
     Skill.nuke,
     async () => {
-      await play(12);
+      await playTable(12);
       tap(cannon().marks.bombs.cancelNode);
       line().answer(CANCEL_BOMB_EQUIPED_STATE, { chairId: OWN });
     },
@@ -144,7 +144,7 @@ test.each<[string, id: string, end: () => Promise<unknown>]>([
   expect(sent(id === WARHEAD ? GAMESERVER_BOMB_FISH : GAMESERVER_CATCH_SPE_FISH).length).toBe(1);
   expect(sent(GAMESERVER_FISHFIRE)).toEqual([]);
   await end();
-  await play(14);
+  await playTable(14);
   expect(await isFree()).toEqual(FREE);
   expect(heldBack.amount(OWN, 100001)).toBe(0);
 });
@@ -160,14 +160,14 @@ test('a warhead turns its cannon, flies after its fish, and shows what it has wo
   for (const sourceType of [LevelUpSourceType.Normal_FishDie, LevelUpSourceType.Bomb_FishDie]) {
     line().tell(GAME_SERVER_LEVEL_UP, { ...levelUp, sourceType });
   }
-  await play(0.1);
+  await playTable(0.1);
   const { node } = stage.scene!.getBelow(NormalBullet)!;
   const [{ x, y }, { x: toX, y: toY }] = [node, fish()!];
   expect(cannon().figure.aim).toBeCloseTo((Math.atan2(toY - 41.6, toX - 307) * 180) / Math.PI - 90, -1);
-  await play(0.1);
+  await playTable(0.1);
   expect(Math.hypot(node.x - x, node.y - y)).toBeCloseTo(60);
   expect([shown(), levels.mock.calls.length, !!fish()]).toEqual([1000, 0, true]);
-  await play(12);
+  await playTable(12);
   expect([shown(), fish(), PlayerData.getGold()]).toEqual([1300, null, 1300]);
   expect(levels).toHaveBeenCalledExactlyOnceWith(0, expect.objectContaining({ newLevel: 5 }));
   bus.offTarget(levels);
@@ -177,20 +177,20 @@ test('bombs of other seats are seen there, and leave the own one alone', async (
   await sitDown();
   line().tell(GAMESERVER_USE_SKILL_OTHER, { id: WARHEAD, chairId: OTHER });
   line().tell(GAMESERVER_BOMB_FISH_OTHER, hit(OTHER));
-  await play(0.1);
+  await playTable(0.1);
   expect([shown(OTHER), !!fish()]).toEqual([1000, true]);
-  await play(10);
+  await playTable(10);
   expect([shown(OTHER), shown(), fish()]).toEqual([1300, 1000, null]);
 
   const flight = vi.fn();
   bus.on(E.COLLECT_GOLD_TO_BATTERY, flight, flight);
   await arm(Skill.nuke);
   line().tell(GAMESERVER_USE_SKILL_OTHER, { id: Skill.nuke, chairId: OTHER });
-  await play(0.1);
+  await playTable(0.1);
   const barrels = () => [OWN, OTHER].map((chair) => cannon(chair).figure.active);
   expect([barrels(), cannon(OTHER).marks.bombs.cancelNode.active]).toEqual([[false, false], false]);
   line().tell(GAMESERVER_CATCH_SPE_FISH_OTHER, nuclear(OTHER));
-  await play(3);
+  await playTable(3);
   expect([barrels(), fish(1), fish(2)]).toEqual([[false, true], null, null]);
   // for players at the upper edge, the sea is turned round
   expect(flight.mock.calls.map(([from, chair]) => [from, chair])).toEqual([[{ x: 836, y: 140 }, OTHER]]);
@@ -198,7 +198,7 @@ test('bombs of other seats are seen there, and leave the own one alone', async (
   expect([sent(ClientCmd.GAMESERVER_FISHCHANGE_CANNON), cannon().marks.bombs.cancelNode.active]).toEqual([[], true]);
   cancelled(OTHER);
   cancelled();
-  await play(0.1);
+  await playTable(0.1);
   expect([barrels(), await isFree()]).toEqual([[true, true], FREE]);
   bus.offTarget(flight);
 });
@@ -214,7 +214,7 @@ test('a player who sits down later sees the bombs that are ready', async () => {
       seatOf(chair, chair + 100, { bombSkill }) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>,
     );
   }
-  await play(0.5);
+  await playTable(0.5);
   const waiting = (chair: number) => {
     const { node } = cannon(chair);
     return [!!node.getBelow(NuclearMark), !!node.getBelow(WarheadMark)];
@@ -263,12 +263,12 @@ test('a tip closes after its time, which begins again when it is shown again', a
   const { skillCDNode, frozenNode } = cannon(OTHER).marks;
   bus.emit(E.SKILL_CD, OTHER);
   bus.emit(E.USE_FROZEN_SKILL, OTHER);
-  await play(1.9);
+  await playTable(1.9);
   expect([skillCDNode.active, frozenNode.active]).toEqual([true, true]);
   bus.emit(E.SKILL_CD, OTHER);
-  await play(2.8);
+  await playTable(2.8);
   expect([skillCDNode.active, frozenNode.active, cannon().marks.skillCDNode.active]).toEqual([true, false, false]);
-  await play(0.3);
+  await playTable(0.3);
   expect(skillCDNode.active).toBe(false);
 });
 
@@ -295,7 +295,7 @@ test('while a seat has a drill, another cannon stands for the own one', async ()
   ]);
   const seats = node.parent!;
   line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
-  await play(0.1);
+  await playTable(0.1);
   expect(seats.children.some(({ name }) => name === 'Plain')).toBe(false);
 });
 
@@ -321,19 +321,19 @@ test('the panel holds what there is, and arms one warhead at a time', async () =
     [['106'], false],
   ]);
   line().answer(SKILL_USE, { id: '106', status: STARTED });
-  await play(0.1);
+  await playTable(0.1);
   const rests = () => slots().map(({ coolDown }) => coolDown.checkCD());
   expect([rests(), press(0)]).toEqual([
     [true, true, false, true], // the third slot belongs to another group
     [[], false],
   ]);
-  await play(6);
+  await playTable(6);
   expect([rests(), press(0)]).toEqual([
     [false, false, false, false],
     [[], true], // a bomb waits on the barrel already
   ]);
   cancelled();
-  await play(0.1);
+  await playTable(0.1);
   bus.emit(E.PIRANHA_COMING, true);
   expect(press(0)).toEqual([[], true]);
   bus.emit(E.PIRANHA_COMING, false);

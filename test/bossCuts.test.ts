@@ -6,7 +6,7 @@ import { zIndexes } from '#core/fish/fishOfRooms';
 import { ITEM } from '#core/items/ids';
 import { coinOf } from '#server/tables/rooms';
 import { dice } from './helpers/broken';
-import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './helpers/fourGames';
+import { comeBack, errors, type Game, lastShot, placeOf, playGames, startGames, useServer } from './helpers/fourGames';
 import { hunt, type Script } from './helpers/hunting';
 
 const RICH = 10_000_000;
@@ -62,7 +62,7 @@ function play(game: Game, room: number) {
 async function cutShort(games: readonly Game[], room: number, bosses: readonly number[]) {
   const isHere = (game: Game) => placeOf(game)?.table.roomType === room;
   for (let seconds = 0; seconds < 60 && !games.every(isHere); seconds++) {
-    await pass(games, 1, (game) => play(game, room));
+    await playGames(games, 1, (game) => play(game, room));
   }
   const { table } = placeOf(games[0]!)!;
   const ways = shuffled(Object.keys(CUTS) as Way[]);
@@ -99,7 +99,7 @@ async function cutShort(games: readonly Game[], room: number, bosses: readonly n
   };
   const scripts = new Map(games.map((game, i) => [game, script(game, i)]));
   for (let [seconds, quiet] = [0, 0]; seconds < LONGEST && quiet < 2; seconds++) {
-    await pass(games, 1, (game) => void scripts.get(game)!.next());
+    await playGames(games, 1, (game) => void scripts.get(game)!.next());
     quiet = done === cuts.length && isDeepStrictEqual(onScreen(), right()) ? quiet + 1 : 0;
   }
   expect(done, what).toBe(cuts.length);
@@ -109,7 +109,7 @@ async function cutShort(games: readonly Game[], room: number, bosses: readonly n
   const before = new Map(stay.map((game) => [game, lastShot(game)]));
   const silent = () => stay.filter((game) => lastShot(game) === before.get(game));
   for (let seconds = 0; seconds < 40 && silent().length; seconds++) {
-    await pass(games, 1, (game) => void (before.has(game) && game.touches.down(1, { x: 500, y: 400 })));
+    await playGames(games, 1, (game) => void (before.has(game) && game.touches.down(1, { x: 500, y: 400 })));
   }
   expect(silent().length, `silent cannons: ${what}`).toBe(0);
   expect(errors, what).toEqual([]);

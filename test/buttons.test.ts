@@ -14,7 +14,7 @@ import { hallButtons } from '#scenes/hall/hallButtons';
 import { panelButtons } from '#scenes/table/panel/panelButtons';
 import { openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 let opened: string[] = [];
 
@@ -46,8 +46,8 @@ test.each([
   for (const [name, button] of Object.entries(buttons)) {
     opened = [];
     follow(button);
-    await after();
-    await after();
+    await playScene();
+    await playScene();
     if (!opened.length) dead.push(name);
   }
   expect(dead).toEqual([]);

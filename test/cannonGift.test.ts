@@ -15,7 +15,7 @@ import { StoreCounter } from '#features/shop/StoreCounter';
 import { CANNON_GIFT_TABLE } from '#server/features/cannons/cannonGifts';
 import { HALL_MALL_TABLE } from '#server/tables/shop';
 import { tap } from './engine/stage';
-import { openGame, openServices, play } from './helpers/gameScene';
+import { openGame, openServices, playTable } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { called, calls, line } from './helpers/outside';
 import { switchOff } from './helpers/scene';
@@ -44,7 +44,7 @@ async function openGift(unlockedCannon: number, batteryJson: object | null = CAN
   call.mockClear();
   PlayerData.decode({ unlockedCannon });
   PopLayerManager.popView(ViewConstantVals.BatteryGiftLayer, { mallJson: HALL_MALL_TABLE, batteryJson, call });
-  await play(0.5);
+  await playTable(0.5);
   return stage.scene!.getBelow(BatteryGiftLayer)!;
 }
 
@@ -53,11 +53,11 @@ const box = () => stage.scene!.getBelow(TipsLayer)!;
 /** Presses "buy", and answers the store's question. */
 async function buy(gift: BatteryGiftLayer, button: 'pay' | 'close') {
   tap(gift.buyBtn);
-  await play(0.5);
+  await playTable(0.5);
   const counter = stage.scene!.getBelow(StoreCounter)!;
   const price = counter.payLabel.text;
   tap(counter.node.findBelow(button)!);
-  await play(0.5);
+  await playTable(0.5);
   return price;
 }
 
@@ -86,7 +86,7 @@ test.each([
 ])('with %s there is nothing to buy', async (_, cannon, table) => {
   const gift = await openGift(cannon, table);
   tap(gift.buyBtn);
-  await play(0.5);
+  await playTable(0.5);
   expect([gift.buyPrice.text, probedViews.names()]).toEqual(['', ['BatteryGiftLayer']]);
 });
 
@@ -100,7 +100,7 @@ test('awards stand side by side, the rare ones larger', async () => {
     ['锁定x20', 89.5],
   ]);
   PopLayerManager.closeView(ViewConstantVals.BatteryGiftLayer);
-  await play(0.5);
+  await playTable(0.5);
   const exact = await openGift(100, { 500: { cannonLevel: 500, jFD_ID: 'ZP_01', awardList: { 100001: 10_000 } } });
   expect(exact.itemNameList[0]!.text).toBe('10000');
 });
@@ -110,7 +110,7 @@ test('the offer stays open when a purchase is cancelled; when it is closed, the 
   await buy(gift, 'close');
   expect([bought(), probedViews.names(), fireStops.any]).toEqual([[], ['BatteryGiftLayer'], true]);
   tap(stage.scene!.getBelow(BatteryGiftLayer)!.node.findBelow('close')!);
-  await play(0.5);
+  await playTable(0.5);
   expect([call.mock.calls.length, probedViews.names(), fireStops.any]).toEqual([1, [], false]);
 });
 
@@ -128,7 +128,7 @@ test('a purchase brings the cannon and the goods to the table, and ends the offe
   line().tell(TREASURE_UPDATE_NOTIFY, { ...news, uid: OWN_ID });
   line().tell(HALL_MALL_PAY_SUCCESS, paid);
   await called('standInStore').reply('{}');
-  await play(0.5);
+  await playTable(0.5);
   expect([PlayerData.getUnLockedCannon(), PlayerData.getGold(), call.mock.calls.length]).toEqual([500, player.gold, 0]);
   expect([probedViews.names(), box().label_content.text]).toEqual([['TipsLayer_1'], expect.stringContaining('500')]);
 });

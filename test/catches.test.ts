@@ -11,8 +11,8 @@ import { type FishStateItem, FishStateItemSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW } from '#engine/stage';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
-import { pass } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { playFrames } from './engine/stage';
+import { OTHER, OWN, openGame, openServices, playTable, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
 import { clock, line } from './helpers/outside';
 import { OWN_ID, seatOf } from './helpers/table';
@@ -68,9 +68,9 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
     await openGame(room, [type]);
     before();
     caught(state(1, type, more));
-    await play(0.5);
+    await playTable(0.5);
     expect([shown(), inSea(1)]).toEqual([1000, more.scoreType === 2]);
-    await play(40);
+    await playTable(40);
     expect([shown(), heldBack.amount(OWN, 100015), heldBack.amount(OWN, 100007)]).toEqual([1300, 0, 0]);
   });
 
@@ -85,20 +85,20 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
   test.each(living(others, 2))('another seat: %s', async (_, room, type, after, more) => {
     await openGame(room, [type]);
     caught(state(1, type, more), OTHER);
-    await play(12);
+    await playTable(12);
     expect([shown(OTHER), shown()]).toEqual([after, 1000]);
     settled('1_0');
-    await play(6);
+    await playTable(6);
     expect(shown(OTHER)).toBe(800);
   });
 
   test('a winner who leaves takes his prize along, and the next on his chair starts with his own balance', async () => {
     await openGame(14, [807]);
     caught(state(1, 807), OTHER);
-    await play(1);
+    await playTable(1);
     line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
     line().tell(GAME_SIT_DOWN_OTHER, seatOf(OTHER, 9) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
-    await play(15);
+    await playTable(15);
     expect([shown(OTHER), heldBack.amount(OTHER, 100001)]).toEqual([500, 0]);
   });
 
@@ -106,14 +106,14 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
     await openGame(1, [87]);
     caught(state(1, 87));
     caught(state(1, 87));
-    await play(8);
+    await playTable(8);
     expect([shown(), heldBack.amount(OWN, 100001)]).toEqual([1300, 0]);
   });
 
   test('while the page is hidden, fish go and the gold is there when it comes back', async () => {
     await openGame(2, [14, 87, 25]);
     caught(state(3, 25)); // its game is under way
-    await play(0.1);
+    await playTable(0.1);
     bus.emit(APP_HIDE);
     caught(state(1, 14));
     caught(state(2, 87));
@@ -121,9 +121,9 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
     await clock.pass(15_000);
     expect(PlayerData.getGold()).toBe(1300);
     bus.emit(APP_SHOW);
-    pass(0.1);
+    playFrames(0.1);
     expect([inSea(1), inSea(2), heldBack.amount(OWN, 100002)]).toEqual([false, false, 0]);
-    await play(20);
+    await playTable(20);
     expect([shown(), heldBack.amount(OWN, 100001)]).toEqual([1300, 0]);
   });
 });
@@ -136,13 +136,13 @@ test('a fish that takes others along is worth the sum of all, and what went into
   const catchFishItems = [state(2, 87), state(3, 87)];
   const speFishState = state(1, 53, { fishScore: 0, addToDrawPool: 50 });
   line().tell(GAMESERVER_CATCH_SPE_FISH, { bulletId: 1, chairId: OWN, fishscore: 1600, speFishState, catchFishItems });
-  await play(0.2);
+  await playTable(0.2);
   expect(heldBack.amount(OWN, 100001)).toBe(600);
-  await play(8);
+  await playTable(8);
   expect(banner.mock.calls).toEqual([[650]]);
   expect([shown(), [1, 2, 3].some(inSea)]).toEqual([1600, false]);
   line().tell(GAMESERVER_CATCH_SPE_FISH, { bulletId: 2, chairId: OWN, fishscore: 1600 }); // the shot has missed
-  await play(3);
+  await playTable(3);
   expect(banner).toHaveBeenCalledOnce();
 });
 
@@ -152,10 +152,10 @@ test('the tour goes on with the first catch, and not with a miss', async () => {
   const step = vi.fn();
   bus.on(ConstantVals.GUIDE_EVENT, step, step);
   line().tell(GAMESERVER_CATCH_FISH, { bulletId: 1, chairId: OWN, fishscore: 1000 });
-  await play(1);
+  await playTable(1);
   expect(step).not.toHaveBeenCalled();
   caught(state(1, 87));
-  await play(1);
+  await playTable(1);
   expect(step).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 5 }));
   bus.offTarget(step);
   PlayerData.setGuideData({ id: -1 });
@@ -180,9 +180,9 @@ test.each([
   const tr = { score: 1000, isSelf: 1, uid: OWN_ID, toolsChange: [{ id, count }] };
   line().tell(GAMESERVER_PROPDROP, { charid: OWN, propDrop: [{ mainid: 1, fishType, dropItem: [drop] }], tr });
   const seen = () => PlayerData.getItemByKey(id) - heldBack.amount(OWN, id);
-  await play(1);
+  await playTable(1);
   expect(seen()).toBe(atOnce);
-  await play(10);
+  await playTable(10);
   expect(seen()).toBe(count);
 });
 
@@ -195,7 +195,7 @@ test.each([
   await openGame(1, [52]);
   before();
   line().tell(GAMESERVER_BOMB_FISH, { chairId: OWN, fishscore: 1300, gameServerFishFishState: state(1, 52) });
-  await play(8);
+  await playTable(8);
   expect([shown(), inSea(1), heldBack.amount(OWN, 100001)]).toEqual([1300, false, 0]);
 });
 
@@ -206,9 +206,9 @@ test('a nuclear bomb pays once for all that it hits, prize fish among them', asy
   bus.on(ConstantVals.COLLECT_GOLD_TO_BATTERY, flight, flight);
   const bomb = { bulletId: -110, chairId: OWN, fishscore: 1600, nuclearScore: 600, bombx: 500, bomby: 300 };
   line().tell(GAMESERVER_CATCH_SPE_FISH, { ...bomb, speFishState, catchFishItems: [other] });
-  await play(2.5);
+  await playTable(2.5);
   expect([shown(), inSea(1), inSea(2)]).toEqual([1000, false, false]);
-  await play(12);
+  await playTable(12);
   bus.offTarget(flight);
   expect([shown(), heldBack.amount(OWN, 100001), flight.mock.calls.length]).toEqual([1600, 0, 1]);
 });

@@ -11,7 +11,7 @@ import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import type { Caught } from '#server/core/caught';
-import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { line } from './helpers/outside';
 
@@ -106,24 +106,24 @@ test('the panel comes down, others do not end the order, and the own points land
   await openGame(9);
   const above = find('panel').y;
   accept(40);
-  await play(4);
+  await playTable(4);
   expect(find('panel').y).toBeLessThan(above - 100);
   line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 12, count: 5, totalVal: 3 }] });
-  await play(0.5);
+  await playTable(0.5);
   expect((find('prey0').findBelow('count') as Label).text).toBe('3/3');
   reward(OTHER);
-  await play(0.5);
+  await playTable(0.5);
   expect([events.start.mock.calls.length, events.stop.mock.calls.length]).toEqual([1, 0]);
   reward(OWN);
-  await play(1);
+  await playTable(1);
   expect([events.stop.mock.calls.length, heldBack.amount(OWN, 'integralAdd')]).toEqual([1, 40]);
-  await play(6);
+  await playTable(6);
   expect([find('panel').y, heldBack.amount(OWN, 'integralAdd')]).toEqual([above, 0]);
 });
 
 test('an order ends with its time', async () => {
   await openGame(9);
   accept(-5);
-  await play(1);
+  await playTable(1);
   expect(events.stop).toHaveBeenCalledTimes(1);
 });

@@ -13,7 +13,7 @@ import { catchOf } from '#server/sea/catching';
 import { kindOf } from '#server/sea/prizeKinds';
 import { seededRandom } from '#ui/paint';
 import { catchBoss } from './helpers/bossCatch';
-import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
 import { clock, line } from './helpers/outside';
 import { seatOf, sent } from './helpers/table';
@@ -73,9 +73,9 @@ describe.each(BOSSES)('the game of %s', (_, fishType, room) => {
     await openGame(room, [fishType]);
     const before = sent(SYNC_TREASURETHIEF_MUL).length;
     const { balance } = catchBoss(fishType, room);
-    await play(3);
+    await playTable(3);
     expect(shown()).toBe(1000);
-    await play(57);
+    await playTable(57);
     expect(shown()).toBe(balance);
     expect(sent(SYNC_TREASURETHIEF_MUL).length - before).toBe(fishType === 44 ? 0 : 1);
     expectPeace(fishType);
@@ -88,9 +88,9 @@ describe.each(BOSSES)('the game of %s', (_, fishType, room) => {
   ])('ends well when %s', async (_what, happens) => {
     await openGame(room, [fishType]);
     const { balance, again } = catchBoss(fishType, room);
-    await play(chance() * 20);
+    await playTable(chance() * 20);
     await happens(again, balance);
-    await play(60);
+    await playTable(60);
     expect(shown()).toBe(balance);
     expectPeace(fishType);
   });
@@ -98,18 +98,18 @@ describe.each(BOSSES)('the game of %s', (_, fishType, room) => {
   test('is seen by the others, and a winner who leaves takes his prize along', async () => {
     await openGame(room, [fishType]);
     const { balance } = catchBoss(fishType, room, OTHER);
-    await play(8);
+    await playTable(8);
     line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '1_0' });
-    await play(30);
+    await playTable(30);
     expect([shown(OTHER), shown()]).toEqual([balance, 1000]);
     expectPeace(fishType);
 
     await openGame(room, [fishType]);
     catchBoss(fishType, room, OTHER);
-    await play(chance() * 10);
+    await playTable(chance() * 10);
     line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
     line().tell(GAME_SIT_DOWN_OTHER, seatOf(OTHER, 9) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
-    await play(20);
+    await playTable(20);
     expect([shown(OTHER), shown()]).toEqual([500, 1000]);
     expectPeace(fishType);
   });

@@ -3,7 +3,7 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { beforeAll, expect, test } from 'vitest';
 import { stage } from '#engine/stage';
-import { openGame, openServices, play } from './helpers/gameScene';
+import { openGame, openServices, playTable } from './helpers/gameScene';
 import { calls } from './helpers/outside';
 
 beforeAll(openServices);
@@ -32,7 +32,7 @@ test('a closed table is freed from memory', async () => {
   await stage.show('Login');
   // a request that waits for its answer would keep the table in memory
   for (const call of calls.splice(0)) await call.break();
-  await play(30);
+  await playTable(30);
   await collect();
   expect(all.length).toBeGreaterThan(500);
   expect(all.filter(([, it]) => it.deref()).map(([name]) => name)).toEqual([]);

@@ -27,7 +27,7 @@ import { HALL_MALL_TABLE } from '#server/tables/shop';
 import { TASK_TABLE } from '#server/tables/tasks';
 import { Guest, openWorld } from './helpers/gameServer';
 import { clock, holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const { OLD_PLAYER_EMAILER, OLD_PLAYER_RETURN, ACTIVITY_ONLY_REWARD: CLAIM } = ClientCmd;
 const asked: ClientCmd[] = [];
@@ -74,13 +74,13 @@ function the<C extends Component>(type: abstract new (...args: never[]) => C): C
 
 async function openLetter() {
   PopLayerManager.popView(views.ComebackLetterLayer);
-  await after(0.3);
+  await playScene(0.3);
   const letter = the(ComebackLetterLayer);
   letter.bgBtn.onLoad();
   expect(letter.bgBtn.interactable).toBe(false); // the letter is still falling
-  await after(2);
+  await playScene(2);
   letter.bgBtn.click();
-  await after(6);
+  await playScene(6);
 }
 
 test('the profile says for how long the gifts of a returning player remain', () => {
@@ -108,7 +108,7 @@ test('a letter whose gifts cannot be had leaves the hall free', async () => {
   day.now += 8 * DAY;
   await openLetter();
   PopLayerManager.closeView(views.TipsLayer_1, null, true);
-  await after(1);
+  await playScene(1);
   expect(content.children.map(({ name }) => name)).toEqual([]);
 });
 
@@ -117,19 +117,19 @@ test('the day’s gift is taken with a touch; another tab has another page', asy
   const looks = () => the(Act201).giftCells.map(({ light, dimMask }) => Number(light.active) - Number(dimMask.active));
   expect(looks()).toEqual([1, 0, 0, 0, 0, 0]);
   the(Act201).giftCells[0]!.node.emit('touchend');
-  await after(0.5);
+  await playScene(0.5);
   expect([asked.includes(CLAIM), looks()]).toEqual([true, [-1, 0, 0, 0, 0, 0]]);
 
   for (let i = 0; i < 20; i++) anna.player.did('usedSkill', { skill: '101' });
   the(ComebackGift).leftBtns[202]!.click();
-  await after(0.5);
+  await playScene(0.5);
   const { activityNode, layoutNode } = the(Act202);
   const chests = activityNode.slice(0, 2).map(({ progress }) => progress.text);
   expect([the(Act201), chests]).toEqual([undefined, ['0/2', '0/4']]);
   const [first] = layoutNode.items.map(({ node }) => node.get(ActCellBase)!);
   expect([first!.proLabel.text, first!.btns[Status.ready].active]).toEqual(['20/20', true]);
   first!.getListener();
-  await after(0.5);
+  await playScene(0.5);
   expect(activityNode[0]!.progress.text).toBe('1/2');
 });
 
@@ -138,7 +138,7 @@ test('the time that is left has its days, hours and minutes; at its end the wind
   PlayerData.decode({ returnGiftTime: 8 });
   await openLetter();
   clock.now += 9000;
-  await after(9);
+  await playScene(9);
   expect([!!the(ComebackGift), PlayerData.getReturnGiftTime()]).toEqual([false, 0]);
 });
 

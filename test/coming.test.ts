@@ -2,8 +2,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { bus } from '#engine/events';
 import type { Skeleton } from '#engine/skeleton';
+import { playTable } from './helpers/gameScene';
 import { living } from './helpers/living';
-import { fish, play, push, sitDown } from './helpers/seaSeat';
+import { fish, push, sitDown } from './helpers/seaSeat';
 
 const shown = vi.fn();
 beforeEach(() => shown.mockClear());
@@ -17,9 +18,9 @@ test.each(
   await sitDown(1, 1000, [], room);
   bus.on(event, shown);
   push(fish(type, 1200));
-  await play(0.5);
+  await playTable(0.5);
   expect(shown).toHaveBeenCalledTimes(1);
-  await play(10);
+  await playTable(10);
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
@@ -38,7 +39,7 @@ test.each(
   push(fish(type, 1050));
   let seen = 0;
   for (let i = 0; i < 90; i++) {
-    await play(0.05);
+    await playTable(0.05);
     const [node] = sea.fishArray;
     if (!node?.opacity) continue;
     const { animation } = node.findBelow('skeleton') as Skeleton;
@@ -52,9 +53,9 @@ test('the bar of a boss comes as soon as the server has told of him, and whoever
   const bars = vi.fn();
   bus.on('showSealCountDown', bars);
   await sitDown(1, 1000, [[there]], 3);
-  await play(0.2);
+  await playTable(0.2);
   expect(bars).toHaveBeenCalledTimes(1);
   push(fish(17, 1200));
-  await play(0.2);
+  await playTable(0.2);
   expect(bars).toHaveBeenCalledTimes(2);
 });

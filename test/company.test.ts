@@ -14,7 +14,7 @@ import { maskName } from '#features/account/maskName';
 import { PlayerCard } from '#scenes/table/seats/PlayerCard';
 import { Flyers } from '#ui/table';
 import { tap } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable, shown } from './helpers/gameScene';
 import { line } from './helpers/outside';
 import { switchOff } from './helpers/scene';
 import { OWN_ID, sent } from './helpers/table';
@@ -58,7 +58,7 @@ test.each([
   expect(Object.fromEntries(seen)).toEqual(places);
   expect(sent(GAMESERVER_FISHFIRE)).toEqual([]);
 
-  await play(0.3);
+  await playTable(0.3);
   tap(partOf(OWN, 'personalNode'));
   expect([menu.active, cards().map(({ magicBtns }) => magicBtns)]).toEqual([false, [undefined]]);
   tapCannon(OWN);
@@ -71,9 +71,9 @@ test('a card tells who sits there, once, hangs into the sea, and goes with its p
   await openGame(TREASURE);
   const userInfo = { userId: 500, nickName: 'abcdefgh', vipLevel: 4, level: { level: 6 }, faceIcon: '0' };
   line().tell(GAME_SIT_DOWN_OTHER, { chairId: 0, maxCanoon: 100, userInfo });
-  await play(0.5);
+  await playTable(0.5);
   line().tell(GAME_SERVER_LEVEL_UP, { userid: 500, newLevel: 7, sourceType: 1 });
-  await play(0.1);
+  await playTable(0.1);
   for (const chair of [0, 0, OTHER]) tapCannon(chair);
   const [near, across] = cards();
   expect(cards()).toHaveLength(2);
@@ -86,7 +86,7 @@ test('a card tells who sits there, once, hangs into the sea, and goes with its p
     [true, -1],
   ]);
   line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: 0, userId: 500 });
-  await play(0.1);
+  await playTable(0.1);
   expect(cards()).toEqual([across]);
   tap(SEA);
   expect(cards()).toEqual([]);
@@ -120,19 +120,19 @@ test.each([
   tapCannon(OTHER);
   const [card] = cards();
   expect([card!.costGoldText!.active, card!.costEnergyText!.active]).toEqual([room !== ENERGY, room === ENERGY]);
-  await play(0.3);
+  await playTable(0.3);
   tap(card!.magicBtns![5]!);
   const message = { fromid: OWN_ID, toid: MATE, channel: 3, contentType: 3, emojiId: '5' };
   expect([sent(SEND_CHAT_MESSAGE), cards(), offer.mock.calls]).toEqual([[expect.objectContaining(message)], [], []]);
 
   PlayerData.decode({ score: price - 1, toolsChange: [{ id: 100023, count: price - 1 }] });
   tapCannon(OTHER);
-  await play(0.3);
+  await playTable(0.3);
   tap(cards()[0]!.magicBtns![5]!);
   expect([sent(SEND_CHAT_MESSAGE).length, cards(), offer.mock.calls.length]).toEqual([1, [], 1]);
   const tip = partOf(OWN, 'noMoneyTipNode');
   expect(tip.active).toBe(room !== ENERGY);
-  await play(4.5);
+  await playTable(4.5);
   expect(tip.active).toBe(false);
   bus.offTarget(offer);
 });
@@ -157,19 +157,19 @@ test('the others see who draws a prize and what it is, and how the bounty stands
   await openGame(TREASURE);
   const waits = (chair: number) => partOf(chair, 'PrizeMarks').children.length - 2;
   for (const chairId of [OWN, OTHER, OTHER]) line().tell(DRAWRAFFLE_ACTION, { chairId, action: 1 });
-  await play(0.3);
+  await playTable(0.3);
   expect([waits(OWN), waits(OTHER)]).toEqual([0, 1]);
   line().tell(DRAWRAFFLE_ACTION, { chairId: OTHER, action: 2 });
   const tr = { uid: MATE, isSelf: 2, score: 900 };
   line().tell(DRAW_RAFFLEING, { chairId: OTHER, winId: 100002, winNum: 88, tr });
-  await play(0.5);
+  await playTable(0.5);
   expect([waits(OTHER), (partOf(OTHER, 'num') as Label).text, shown(OTHER), shown()]).toEqual([1, '88', 900, 1000]);
-  await play(1.5);
+  await playTable(1.5);
   expect(waits(OTHER)).toBe(0);
 
   const badge = (chair: number, name: string) => partOf(chair, name).active;
   line().tell(GAME_OFFER_TASK_RANK, { offerTaskRankItems: [{ chairId: OTHER, rank: 2 }] });
-  await play(0.1);
+  await playTable(0.1);
   expect([badge(OWN, 'rankNode'), badge(OTHER, 'rankNode'), (partOf(OTHER, 'rankLabel') as Label).text]).toEqual([
     false,
     true,
@@ -177,13 +177,13 @@ test('the others see who draws a prize and what it is, and how the bounty stands
   ]);
   bus.emit(E.STOP_GOLD_TASK);
   line().tell(GAME_OFFER_TASK_RECEIVE, { chairId: OWN });
-  await play(0.5);
+  await playTable(0.5);
   expect([badge(OTHER, 'rankNode'), badge(OWN, 'goldOwnerNode'), badge(OTHER, 'goldOwnerNode')]).toEqual([
     false,
     true,
     false,
   ]);
-  await play(3.5);
+  await playTable(3.5);
   expect(badge(OWN, 'goldOwnerNode')).toBe(false);
 });
 
@@ -192,10 +192,10 @@ test('each coin of the fountain leaps to its side and makes the ring at the seat
   const [rings, leaps] = [vi.fn(), vi.spyOn(Flyers.prototype, 'throw')];
   bus.on(E.GOLD_RETURN_CIRCLE, rings, rings);
   bus.emit(E.COLLECT_EFFECT, 0);
-  await play(0.5);
+  await playTable(0.5);
   expect(leaps).not.toHaveBeenCalled();
   bus.emit(E.COLLECT_EFFECT, 250);
-  await play(3);
+  await playTable(3);
   const tops = leaps.mock.calls.map(([, , way]) => {
     const place = { x: 0, y: 0, scale: 0 };
     way(1, place);

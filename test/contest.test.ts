@@ -19,9 +19,9 @@ import type { Label } from '#engine/text/label';
 import { ArenaBigAwardResultLayer } from '#features/arena/ArenaBigAwardResultLayer';
 import { MATCH_MINUTES } from '#features/arena/contestKinds';
 import type { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
-import { pass } from './engine/stage';
+import { playFrames } from './engine/stage';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 type Answers = { [C in Command]?: AnswerFields<C> | null };
 let answers: Answers = {};
@@ -69,7 +69,7 @@ async function openPage(fields: AnswerFields<typeof ClientCmd.QUERY_MATCH_INFO> 
   const page = { matchType: 2, type: 1, startTime: 660, endTime: 1380, matchRank: { userRankItems: bands } };
   const info = { ...page, ...fields } as typeof page;
   PopLayerManager.popView(views.ArenaBigAwardMatchLayer, complete(ClientCmd.QUERY_MATCH_INFO, info));
-  await after(0.3);
+  await playScene(0.3);
   const words = (name: string) => (content.findBelow(name) as Label | undefined)?.text;
   return { words, press: (name: string) => press(name) };
 }
@@ -106,9 +106,9 @@ test('two taps sign up once, and a refused sign-up can be tried again', async ()
   const { press } = await openPage();
   press('challengeBtn');
   press('challengeBtn');
-  await after(0.1);
+  await playScene(0.1);
   press('challengeBtn');
-  await after(0.1);
+  await playScene(0.1);
   expect(asked.filter(([cmd]) => cmd === ClientCmd.GAME_SING_UP)).toEqual([
     [ClientCmd.GAME_SING_UP, { matchType: 2 }],
     [ClientCmd.GAME_SING_UP, { matchType: 2 }],
@@ -129,10 +129,10 @@ test('a match can be given up from its page, but not with more than a thousand b
 test('a player who closes the page while he signs up for a match of eight does not take part', async () => {
   answers = { [ClientCmd.GAME_MATCH_SINGUP]: { result: 1 } };
   PopLayerManager.popView(views.ArenaEightMatchLayer, complete(ClientCmd.GAME_MATCH_INFO, { type: 1 }));
-  await after(0.3);
+  await playScene(0.3);
   press('signBtn');
   PopLayerManager.closeView(views.ArenaEightMatchLayer, null, true);
-  await after(0.1);
+  await playScene(0.1);
   expect(asked.map(([cmd]) => cmd)).toEqual([ClientCmd.GAME_MATCH_SINGUP, ClientCmd.GAME_MATCH_CANCEL]);
 });
 
@@ -147,15 +147,15 @@ test('a claimed prize leaves the list, which comes back with what is left', asyn
     award: [{ id: 100002, count: 80 }],
   };
   tellAll(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { matchRewardRankInfos: [prize] } as never);
-  await after(0.4);
+  await playScene(0.4);
   expect((content.findBelow('rank') as Label | undefined)?.text).toBeDefined();
   press('claimBtn');
   expect(asked.at(-1)).toEqual([ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 4 }]);
   tellAll(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 9 } as never);
-  await after(0.3);
+  await playScene(0.3);
   expect(PopLayerManager.getPopView(views.levelUpSource)).toBeUndefined();
   tellAll(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 4 } as never);
-  await after(0.3);
+  await playScene(0.3);
   expect(PopLayerManager.getPopView(views.levelUpSource)).toBeDefined();
 });
 
@@ -165,10 +165,10 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
     type: 1,
   };
   PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, result));
-  await after(0.25);
+  await playScene(0.25);
   const words = (name: string) => (content.findBelow(name) as Label).text;
   expect(Number(words('totalLabel'))).toBeLessThan(120);
-  pass(1.2, 0.1); // on a slow device, counting up takes no longer
+  playFrames(1.2, 0.1); // on a slow device, counting up takes no longer
   expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '+10']);
 });
 
@@ -177,7 +177,7 @@ test('a result offers another match for its price, unless the contest has closed
   const open = async (endTime: number) => {
     PlayerData.setMatchData({ startTime: 0, endTime });
     PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, result));
-    await after(0.5);
+    await playScene(0.5);
     const { againBtn, priceNode } = content.getBelow(ArenaBigAwardResultLayer)!;
     PopLayerManager.closeView(views.ArenaBigResultLayer, null, true);
     return [againBtn.node.active, priceNode.active];
@@ -195,7 +195,7 @@ test('at the table, the sign aims at the prize first, then at the next rank, and
   panel.begin(
     complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 200, award: { id: 100002, count: 5 } }),
   );
-  await after(0.1);
+  await playScene(0.1);
   const seen = (points: number) => {
     panel.refresh({ integral: points });
     const { progress, progressNode } = panel;

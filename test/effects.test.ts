@@ -31,7 +31,7 @@ import type { CaughtFish } from '#scenes/table/sea/caught';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { namePictures } from '#ui/itemPictures';
 import { startServices } from '../src/services';
-import { errors, pass, show } from './engine/stage';
+import { errors, playFrames, show } from './engine/stage';
 import { living } from './helpers/living';
 import { clock, holdOutside, line, settle } from './helpers/outside';
 
@@ -79,13 +79,13 @@ async function openTable(hasArt = true) {
   if (hasArt) for (const [path] of tablePools(1)) await poolManager.createPool(path, 1);
   const make = (await resources.load<Prefab<EffectLayer>>('game/table/effectLayer'))!;
   hub = show(new Node()).put(make());
-  pass(1 / 60);
+  playFrames(1 / 60);
 }
 
 async function play(seconds: number, dt = 1 / 60) {
   for (let left = seconds; left > 1e-6; left -= 0.5) {
     await settle();
-    pass(Math.min(0.5, left), dt);
+    playFrames(Math.min(0.5, left), dt);
   }
   await settle();
 }
@@ -291,15 +291,15 @@ test('explosions and nuclear hits come one after the other, and of the hits only
 test('nets open where the heads of a bullet were, one in a frame, and are used again', async () => {
   const make = (await resources.load<Prefab<NetLayer>>('game/table/netLayer'))!;
   const { node } = show(make());
-  pass(1 / 60);
+  playFrames(1 / 60);
   const heads = [new Node(), new Node(), new Node()];
   const bullet = show(new Node().add(...heads).at(300, 200));
   bus.emit(E.ADD_FISH_NET, bullet, 30, 0);
   heads[1]!.active = false;
   bus.emit(E.ADD_FISH_NET, bullet, 30, 100);
-  pass(1 / 60);
+  playFrames(1 / 60);
   expect(node.children).toHaveLength(1);
-  pass(4 / 60);
+  playFrames(4 / 60);
   expect(node.children.map(({ x, y }) => [x + node.x, y + node.y])).toEqual([
     [287, 180],
     [325, 180],
@@ -308,7 +308,7 @@ test('nets open where the heads of a bullet were, one in a frame, and are used a
     [265, 200],
   ]);
   const nets = new Set(node.children);
-  pass(1);
+  playFrames(1);
   expect(node.children).toHaveLength(0);
   expect(nets).toContain(poolManager.getNodeByRes('game/table/BatteryNet/net'));
 });

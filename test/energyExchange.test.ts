@@ -11,7 +11,7 @@ import { stage } from '#engine/stage';
 import { ConversionLayer } from '#features/exchange/energy/ConversionLayer';
 import { BOMB_TABLE } from '#server/tables/warheads';
 import { tap } from './engine/stage';
-import { openGame, openServices, play, shown } from './helpers/gameScene';
+import { openGame, openServices, playTable, shown } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { called, line } from './helpers/outside';
 import { sent } from './helpers/table';
@@ -92,12 +92,12 @@ beforeEach(() => own({ [silverWarhead]: 0 }));
 test('for a player who sits down without stones, the exchange opens, and he can fire when they have arrived', async () => {
   own({ [silverWarhead]: 2 });
   await openGame(ENERGY_ROOM, [], { gold: 0 });
-  await play(1);
+  await playTable(1);
   expect([probedViews.names(), fireStops.any]).toEqual([['ConversionLayer'], true]);
   const before = sent(EXCHANGE).length;
   tap(layer().conversionBtn_essence);
   tap(layer().conversionBtn_essence); // a second tap while the first is being answered
-  await play(0.1);
+  await playTable(0.1);
   expect(sent(EXCHANGE).slice(before)).toMatchObject([
     { economy: 20_000, exchangeBomb: `${silverWarhead},1`, exType: TO_STONES },
   ]);
@@ -106,22 +106,22 @@ test('for a player who sits down without stones, the exchange opens, and he can 
     { id: magicStone, count: 20_000 },
   ];
   line().answer(EXCHANGE, { tr: { score: 5, toolsChange } });
-  await play(0.1);
+  await playTable(0.1);
   const counts = () => [layer().curBombCount.text, layer().curEssenceCount.text, shown()];
   expect(counts()).toEqual(['1', '0', 0]); // the stones still fly
-  await play(2);
+  await playTable(2);
   expect(counts()).toEqual(['1', '2万', 20_000]);
   tap(layer().node.findBelow('close')!);
-  await play(0.5);
+  await playTable(0.5);
   expect([probedViews.names(), fireStops.any]).toEqual([[], false]);
 });
 
 test('a player who lacks the warhead or the stones reads so, and no request is sent', async () => {
   await openGame(ENERGY_ROOM, [], { gold: 0 });
-  await play(1);
+  await playTable(1);
   const before = sent(EXCHANGE).length;
   tap(layer().conversionBtn_essence);
-  await play(0.5);
+  await playTable(0.5);
   expect(stage.scene!.getBelow(TipsLayer)!.label_content.text).toBe('弹头不足，无法兑换');
   expect(sent(EXCHANGE).length).toBe(before);
 });
@@ -129,12 +129,12 @@ test('a player who lacks the warhead or the stones reads so, and no request is s
 test('if the window closes while things fly, the balances show them at once', async () => {
   own({ [silverWarhead]: 1 });
   await openGame(ENERGY_ROOM, [], { gold: 0 });
-  await play(1);
+  await playTable(1);
   tap(layer().conversionBtn_essence);
-  await play(0.1);
+  await playTable(0.1);
   line().answer(EXCHANGE, { tr: { score: 5, toolsChange: [{ id: magicStone, count: 20_000 }] } });
-  await play(0.2);
+  await playTable(0.2);
   tap(layer().node.findBelow('close')!);
-  await play(1.5);
+  await playTable(1.5);
   expect(shown()).toBe(20_000);
 });

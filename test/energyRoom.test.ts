@@ -8,7 +8,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
-import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable, shown } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { living } from './helpers/living';
 import { line } from './helpers/outside';
@@ -68,9 +68,9 @@ describe.each(PRIZE_GAMES)('the prize of the %s', (_, type, longest) => {
   test('waits for its game, and is in the balance once it is over', async () => {
     await openGame(ROOM, [type]);
     caught(1, type, OWN, 1300);
-    await play(6);
+    await playTable(6);
     expect([shown(), fireStops.any, !!stage.scene!.findBelow('excellentNode')]).toEqual([1000, true, false]);
-    await play(longest);
+    await playTable(longest);
     expect([shown(), ...isClear()]).toEqual([1300, 0, 0, false]);
   });
 
@@ -79,7 +79,7 @@ describe.each(PRIZE_GAMES)('the prize of the %s', (_, type, longest) => {
     async (moment) => {
       await openGame(ROOM, [type]);
       caught(1, type, OWN, 1300);
-      await play(moment);
+      await playTable(moment);
       await openGame(ROOM, [], { gold: 1300 });
       expect([shown(), ...isClear()]).toEqual([1300, 0, 0, false]);
     },
@@ -88,10 +88,10 @@ describe.each(PRIZE_GAMES)('the prize of the %s', (_, type, longest) => {
   test('of another seat ends with its player', async () => {
     await openGame(ROOM, [type]);
     caught(1, type, OTHER, 800);
-    await play(5);
+    await playTable(5);
     expect([shown(OTHER), fireStops.any]).toEqual([500, false]);
     line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
-    await play(12);
+    await playTable(12);
     expect([shown(), ...isClear()]).toEqual([1000, 0, 0, false]);
   });
 });
@@ -103,12 +103,12 @@ test.skipIf(!second)(
     await openGame(ROOM, [first!, second!]);
     caught(1, first!, OWN, 1300);
     caught(2, second!, OWN, 1600);
-    await play(8);
+    await playTable(8);
     const panels = PRIZE_GAMES.map(([, , , name]) => !!stage.scene!.findBelow(name));
     expect(panels.filter(Boolean)).toHaveLength(1);
     bus.emit(APP_HIDE);
     bus.emit(APP_SHOW);
-    await play(120);
+    await playTable(120);
     expect([shown(), ...isClear()]).toEqual([1600, 0, 0, false]);
   },
 );

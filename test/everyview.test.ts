@@ -17,7 +17,7 @@ import { HALL_MALL_TABLE } from '#server/tables/shop';
 import { openWorld } from './helpers/gameServer';
 import { tooSmall } from './helpers/inHand';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const giftMall = openWorld().world.tables['giftmall.csv'];
 
@@ -87,9 +87,9 @@ test.each(views)('%s', async (key, view) => {
   let before = alive();
   for (let time = 0; time < 20; time++) {
     PopLayerManager.popView(view as ViewEntry<unknown>, samples[key as keyof typeof samples]);
-    await after(0.1);
+    await playScene(0.1);
     PopLayerManager.closeView(view, null, true);
-    await after(0.1);
+    await playScene(0.1);
     if (!time) before = alive(); // the first time, something may stay that is used again
   }
   expect(alive()).toEqual(before);
@@ -102,10 +102,10 @@ test.each(views)('%s can be read and hit on a phone', async (key, view) => {
   for (const language of ['zh', 'en'] as const) {
     await i18nMgr.setLanguage(language);
     PopLayerManager.popView(view as ViewEntry<unknown>, samples[key as keyof typeof samples]);
-    await after(1.5);
+    await playScene(1.5);
     found.push(...tooSmall());
     PopLayerManager.closeView(view, null, true);
-    await after(0.1);
+    await playScene(0.1);
   }
   stage.resize(1136, 640);
   expect(found).toEqual([]);
@@ -115,7 +115,7 @@ test('views that the game does not open at present work, too', async () => {
   const place = await openScene();
   for (const path of resources.in('gallery')) {
     const piece = place.put((await resources.load<Prefab>(path))!());
-    await after(0.5);
+    await playScene(0.5);
     expect(piece.node.children.length, path).toBeGreaterThan(0);
     piece.node.destroy();
   }

@@ -13,9 +13,9 @@ import type { Fish } from '#scenes/table/sea/Fish';
 import { SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { Bullet } from '#scenes/table/shots/Bullet';
 import { findHits } from '#scenes/table/shots/hitTest';
-import { pass, tap } from './engine/stage';
+import { playFrames, tap } from './engine/stage';
 import { clock, holdOutside, line } from './helpers/outside';
-import { fishAt, openLine, play, sent, sitDown } from './helpers/table';
+import { fishAt, openLine, playSeats, sent, sitDown } from './helpers/table';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_FISHFIREOTHER, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_SPE_FISH } = ClientCmd;
 const { ERROR_OR_EXCEPTION, GAMESERVER_FISHCHANGE_CANNON, GAME_SIT_DOWN_OTHER } = ClientCmd;
@@ -136,7 +136,7 @@ test('a hit ends the bullet with a net and asks for the catch; of strangers, onl
   bus.on(ConstantVals.ADD_FISH_NET, (_: unknown, __: number, skin: number) => nets.push(skin), nets);
   line().tell(GAME_SIT_DOWN_OTHER, { chairId: 0, userInfo: { userId: 50 }, cannonSkin: 3 });
   line().tell(GAME_SIT_DOWN_OTHER, { chairId: 2, userInfo: { userId: 51 }, cannonSkin: 4, isandroid: true });
-  await play();
+  await playSeats();
   const fish = fishAt(600, 300);
   const dragon = fishAt(300, 300, 60, { iFishType: 70 });
   const small = fishAt(350, 500, 60, { iFishType: 2 });
@@ -145,7 +145,7 @@ test('a hit ends the bullet with a net and asks for the catch; of strangers, onl
   const shoot = (chairId: number, bulletId: number, x: number) => {
     const flight = { degrees: 90, pos: { x, y: 215 }, bulletId, chairId };
     shots.bullets.add(0, { ...flight, isFreeBullet: false, isInRage: false });
-    pass(0.1);
+    playFrames(0.1);
   };
   for (const chair of [0, 1, 2]) shoot(chair, chair + 10, 600);
   const item = (one: Fish) =>
@@ -173,16 +173,16 @@ test('a tap fires at once, a finger that stays every 0.18 s, and nothing below t
   const { seats } = await sitDown();
   tap(SEA);
   tap(SEA); // too soon
-  pass(1 / 60);
+  playFrames(1 / 60);
   const flash = seats.cannonNodeOf(1)!.get(SeatCannon)!.figure.findBelow('flash');
   expect(flash!.active).toBe(true); // the muzzle flashes in the very next frame
   expect(sent(GAMESERVER_FISHFIRE)).toMatchObject([{ bulletId: 0, mainId: -1, multiple: 1, bulletx: 307 }]);
   clock.now += 500;
   touches.down(1, SEA);
-  pass(1);
+  playFrames(1);
   expect(sent(GAMESERVER_FISHFIRE).length).toBe(1 + 1 + 5);
   touches.move(1, { x: 500, y: 10 });
-  pass(1);
+  playFrames(1);
   expect(sent(GAMESERVER_FISHFIRE).length).toBe(7);
   touches.up(1);
 });
@@ -193,12 +193,12 @@ test('on a slow machine, too, the cannon stops with the finger', async () => {
     clock.now += 250;
     tap(SEA);
     touches.down(1, SEA);
-    pass(0.25, 0.25);
+    playFrames(0.25, 0.25);
   }
   touches.up(1);
-  pass(1, 0.25);
+  playFrames(1, 0.25);
   const fired = sent(GAMESERVER_FISHFIRE).length;
-  pass(3, 0.25);
+  playFrames(3, 0.25);
   expect(sent(GAMESERVER_FISHFIRE)).toHaveLength(fired);
 });
 
@@ -208,18 +208,18 @@ test('automatic fire goes where the player has tapped, waits for pop-ups, and en
     sent(GAMESERVER_FISHFIRE).map(({ bulletangle, bulletType }) => [Math.round(bulletangle), bulletType]);
   bus.emit(ConstantVals.AUTO_FIRE);
   fireStops.hold('somebody');
-  pass(0.5);
+  playFrames(0.5);
   expect(angles()).toEqual([]);
   fireStops.release('somebody');
   tap({ x: 307, y: 41.6 + 200 });
-  pass(0.19);
+  playFrames(0.19);
   tap({ x: 507, y: 41.6 + 200 });
-  pass(0.18);
+  playFrames(0.18);
   expect(angles()).toEqual([
     [90, 7],
     [45, 7],
   ]);
-  pass(1); // the player has used both trial shots of automatic fire
+  playFrames(1); // the player has used both trial shots of automatic fire
   expect([angles().length, shots.input.isAutoFire, GameUtil.instance.isInAutoFire]).toEqual([2, false, false]);
 });
 
@@ -228,7 +228,7 @@ test('shots cost what the server says: refused ones nothing, answers that come t
   const fire = (times: number) => {
     for (let i = 0; i < times; i++) {
       shots.touchAndFire(SEA);
-      pass(1 / 60);
+      playFrames(1 / 60);
     }
   };
   const state = () => [PlayerData.getGold(), shots.getOffsetItem().score];
@@ -238,11 +238,11 @@ test('shots cost what the server says: refused ones nothing, answers that come t
   const answer = { charid: 1, bulletId: 0, fishscore: 990 };
   line().tell(GAMESERVER_FISHFIRE, answer, first!.id);
   line().tell(ERROR_OR_EXCEPTION, { errorcode: 99, cmd: GAMESERVER_FISHFIRE, msg: 'no' }, second!.id);
-  await play();
+  await playSeats();
   expect(state()).toEqual([990, 10]);
   line().tell(GAMESERVER_FISHFIRE, { ...answer, bulletId: 2, fishscore: 980 }, third!.id);
   line().tell(GAMESERVER_FISHFIRE, answer, first!.id);
-  await play();
+  await playSeats();
   expect(state()).toEqual([980, 0]);
 
   // shots on their way have been paid already; if no answer ever comes, they cost nothing
@@ -255,7 +255,7 @@ test('shots cost what the server says: refused ones nothing, answers that come t
   // also the shots that a single slow frame has fired
   PlayerData.decode({ score: 10, toolsChange: [] });
   for (let i = 0; i < 3; i++) shots.touchAndFire(SEA);
-  pass(0.1);
+  playFrames(0.1);
   expect(state()).toEqual([10, 10]);
 });
 
@@ -267,13 +267,13 @@ test('when the gold is not enough for a shot, the game asks once for a lower mul
   expect(changes()).toMatchObject([{ addCannon: false, isAutoChange: true }]);
   const { id } = line().sent.at(-1)!;
   line().tell(ERROR_OR_EXCEPTION, { errorcode: 99, cmd: GAMESERVER_FISHCHANGE_CANNON, msg: 'no' }, id);
-  await play();
+  await playSeats();
   shots.touchAndFire(SEA);
   expect(changes().length).toBe(2);
   line().answer(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, chartid: 1, cannon: 2 });
-  await play();
+  await playSeats();
   shots.touchAndFire(SEA);
-  pass(1 / 60);
+  playFrames(1 / 60);
   expect([GameUtil.instance.myChairInfo!.nowCannoon, shots.getOffsetItem().score]).toEqual([2, 2]);
 });
 
@@ -282,12 +282,12 @@ test('a multiple that is not unlocked does not fire, until it is', async () => {
   PlayerData.decode({ unlockedCannon: 5 });
   tap(SEA);
   shots.touchAndFire(SEA);
-  pass(0.1);
+  playFrames(0.1);
   expect(sent(GAMESERVER_FISHFIRE)).toEqual([]);
   PlayerData.decode({ unlockedCannon: 10 });
   clock.now += 500;
   tap(SEA);
-  pass(0.1);
+  playFrames(0.1);
   expect(sent(GAMESERVER_FISHFIRE).length).toBe(1);
 });
 
@@ -297,16 +297,16 @@ test('the last bullet of a contest ends it, once', async () => {
   PlayerData.setUserInfoByChairId(1, { bulletCount: 2 });
   for (let i = 0; i < 4; i++) {
     shots.touchAndFire(SEA);
-    pass(1 / 60);
+    playFrames(1 / 60);
   }
   line().answer(GAMESERVER_FISHFIRE, { charid: 1, bulletCount: 1 }); // the server has heard of one of two shots
-  await play();
+  await playSeats();
   shots.touchAndFire(SEA);
-  pass(1 / 60);
+  playFrames(1 / 60);
   expect([sent(GAMESERVER_FISHFIRE).length, shots.getOffsetItem().score]).toEqual([2, 0]);
   const results = () => line().commands.filter((cmd) => cmd === ClientCmd.GAME_ARENA_RESULT).length;
   expect(results()).toBe(0);
-  pass(0.6);
+  playFrames(0.6);
   expect(results()).toBe(1);
   room.gameTypeId = 1;
 });
@@ -314,13 +314,13 @@ test('the last bullet of a contest ends it, once', async () => {
 test('shots of the others come from their seats, turned for those across the table, one by one', async () => {
   const { shots } = await sitDown(2);
   for (const chairId of [0, 3]) line().tell(GAME_SIT_DOWN_OTHER, { chairId, userInfo: { userId: 60 + chairId } });
-  await play();
+  await playSeats();
   const turned: number[] = [];
   bus.on(`${ConstantVals.UPDATE_BATTERY_DEG}0`, (angle: number) => turned.push(angle), turned);
   for (const bulletId of [1, 2, 3])
     line().tell(GAMESERVER_FISHFIREOTHER, { charid: 0, bulletId, bulletangle: 60, mainId: -1 });
   line().tell(GAMESERVER_FISHFIREOTHER, { charid: 3, bulletId: 9, bulletangle: 60, mainId: -1 });
-  await play(0.2);
+  await playSeats(0.2);
   const flying = () => [...shots.node.children].map((node) => node.get(Bullet)!).filter(({ node }) => node.active);
   const seen = flying().map(({ chairId, bulletId, degrees }) => [chairId, bulletId, Math.round(degrees)]);
   expect(seen).toEqual([
@@ -329,7 +329,7 @@ test('shots of the others come from their seats, turned for those across the tab
   ]);
   expect(turned).toEqual([-30]);
   bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, 2, 0); // this shot has hit something before it was shown
-  await play(0.4);
+  await playSeats(0.4);
   expect(flying().map(({ bulletId }) => bulletId)).toEqual([3, 9, 1]);
   bus.offTarget(turned);
 });

@@ -16,7 +16,7 @@ import { marksOf } from '#server/core/notices';
 import { FOLLOW_GIFT } from '#server/features/followGift';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 let anna: Guest;
 let content: Node;
@@ -34,7 +34,7 @@ beforeEach(async () => {
 
 async function open() {
   PopLayerManager.popView(views.followGiftLayer);
-  await after(1);
+  await playScene(1);
   let window!: FollowGiftLayer;
   content.walk((node) => void (window = node.get(FollowGiftLayer) ?? window));
   return window;
@@ -53,14 +53,14 @@ test('a player who does not follow yet is sent to the messenger; afterwards he g
   expect(anna.refused(ClientCmd.WECHAT_RECV, null)).toBe('activity_ahead');
   const before = anna.player.gold;
   (await open()).claimClick();
-  await after(1);
+  await playScene(1);
   expect([vi.mocked(platform.copy).mock.calls, PopLayerManager.isPopLayerExists(views.followGiftLayer)]).toEqual([
     [[GlobalConfig.followAccount]],
     false,
   ]);
   expect(inHall()).toEqual([true, true]);
   (await open()).claimClick();
-  await after(1);
+  await playScene(1);
   expect(inHall()).toEqual([false, false]);
   expect([anna.player.gold - before, PopLayerManager.isPopLayerExists(views.followGiftLayer)]).toEqual([
     FOLLOW_GIFT[0]![1],

@@ -21,7 +21,7 @@ import { CRYSTALS } from '#server/tables/amounts';
 import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '#server/tables/cannons';
 import { SKIN_TABLE } from '#server/tables/skins';
 import { tap } from './engine/stage';
-import { openGame, openServices, play } from './helpers/gameScene';
+import { openGame, openServices, playTable } from './helpers/gameScene';
 import { called, line } from './helpers/outside';
 import { hasToured, OWN_ID, sent } from './helpers/table';
 
@@ -64,16 +64,16 @@ const words = (name: string) => (find(name) as Label).text;
 
 async function press(name: string) {
   tap(find(name));
-  await play(0.3);
+  await playTable(0.3);
 }
 
 /** Lets the server refuse a request, and closes the message that tells the player so. */
 async function refuse(cmd: ClientCmd) {
   const { id } = line().sent.findLast(({ code }) => code === cmd)!;
   line().tell(ClientCmd.ERROR_OR_EXCEPTION, { errorcode: 99, cmd, msg: 'no' }, id);
-  await play(0.2);
+  await playTable(0.2);
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
-  await play(0.5);
+  await playTable(0.5);
 }
 
 // ── the main cannon ──
@@ -83,7 +83,7 @@ async function openMain(items: Readonly<Record<number, number>> = ENOUGH, unlock
   own({ ...ENOUGH, ...items });
   line().sent.length = 0;
   PopLayerManager.popView(MAIN);
-  await play(0.5);
+  await playTable(0.5);
   return stage.scene!.getBelow(BuildMainLayer)!;
 }
 
@@ -96,7 +96,7 @@ test('the forge shows what the next cannon takes, and how much of that the playe
   expect(counts()).toEqual([...Array(3).fill(['10/10', enough]), ['9/10', lacking]]);
   own({ [CRYSTALS[3]]: 10 });
   PlayerData.decode({ unlockedCannon: 10_000 });
-  await play(0.1);
+  await playTable(0.1);
   expect(shown()).toEqual(['10000', '10000', '100', '0%']);
 });
 
@@ -122,11 +122,11 @@ test.each([
   await press('buildBtn');
   expect(sent(FORGE)).toMatchObject([{ cannon: 3500, streng: false }]);
   line().answer(FORGE, { userid: OWN_ID, cannon });
-  await play(1);
+  await playTable(1);
   expect([find('forging').live, find(scene).live]).toEqual([true, false]);
-  await play(1.2);
+  await playTable(1.2);
   expect([find('forging').live, find(scene).live, forge.buildBtn.interactable]).toEqual([false, true, false]);
-  await play(SHOW);
+  await playTable(SHOW);
   expect([find(scene).live, forge.buildBtn.interactable]).toEqual([false, true]);
   expect([PlayerData.getUnLockedCannon(), words('curCannon')]).toEqual([cannon, String(cannon)]);
 });
@@ -145,7 +145,7 @@ test('a player who closes the forge before the answer still gets his cannon, and
   await press('buildBtn');
   await press('close');
   line().answer(FORGE, { userid: OWN_ID, cannon: 3500 });
-  await play(0.5);
+  await playTable(0.5);
   expect([views(), PlayerData.getUnLockedCannon(), fireStops.any]).toEqual([[], 3500, false]);
 });
 
@@ -155,13 +155,13 @@ test('essence goes in only if there is enough, and once', async () => {
   expect([forge.checkBox.isChecked, views()]).toEqual([false, ['BuildMainLayer', 'levelUpSource']]);
   PopLayerManager.closeView(ViewConstantVals.levelUpSource);
   own({ [ITEM.essence]: 3 });
-  await play(0.5);
+  await playTable(0.5);
   await press('checkBox');
   expect([forge.checkBox.isChecked, words('successRate')]).toEqual([true, '100%']);
   await press('buildBtn');
   expect(sent(FORGE)).toMatchObject([{ streng: true }]);
   line().answer(FORGE, { userid: OWN_ID, cannon: 3500 });
-  await play(SHOW);
+  await playTable(SHOW);
   expect(forge.checkBox.isChecked).toBe(false);
 });
 
@@ -171,14 +171,14 @@ test('the guide gives what the first forging takes, then it points at the button
   bus.on(ConstantVals.MODULE_EVENT, (step: GuideStep) => void steps.push(step), steps);
   const forge = await openMain({ [CRYSTALS[0]]: 0 });
   steps[0]!.goFunc();
-  await play(0.1);
+  await playTable(0.1);
   expect(sent(GUIDE_UNLOCK_CANNON_REWARD)).toMatchObject([{ guideTaskId: 'MK', guideInfo: '10014' }]);
   const present = [{ id: CRYSTALS[0], count: 10 }];
   const giveUserAward = { rewards: present, tr: { score: 1000, toolsChange: present } };
   line().answer(GUIDE_UNLOCK_CANNON_REWARD, { result: '1', giveUserAward });
-  await play(2);
+  await playTable(2);
   expect([views(), steps.length]).toEqual([['BuildMainLayer', 'CongratulationsLayer'], 1]);
-  await play(4); // the pop-up with the award has closed by itself
+  await playTable(4); // the pop-up with the award has closed by itself
   expect([steps[1]?.id, steps[1]?.highlightNode === forge.buildBtn.node]).toEqual([10015, true]);
   steps[1]!.goFunc();
   bus.offTarget(steps);
@@ -193,7 +193,7 @@ async function openVice(spirits: number, diamonds = 20, unlockedSecondaryCannon 
   own({ [ITEM.spirit]: spirits, [ITEM.diamond]: diamonds });
   line().sent.length = 0;
   PopLayerManager.popView(VICE);
-  await play(0.5);
+  await playTable(0.5);
   return stage.scene!.getBelow(BuildViceLayer)!;
 }
 
@@ -201,7 +201,7 @@ const SLOTS = ['leftSprite', 'topSprite', 'rightSprite'];
 const filled = () => SLOTS.filter((name) => find(name).active);
 const pressSlot = async (name: string) => {
   tap(find(name).parent!);
-  await play(0.3);
+  await playTable(0.3);
 };
 
 test.each<[spirits: number, before: string[], after: string[], rate: string]>([
@@ -224,7 +224,7 @@ test('a slot takes no spirit that the player does not have, and gives its own ba
   await pressSlot('leftSprite');
   expect([filled(), views()]).toEqual([['topSprite'], ['BuildViceLayer', 'TipsLayer_1']]);
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
-  await play(0.5);
+  await playTable(0.5);
   await pressSlot('topSprite');
   expect([filled(), words('successRate')]).toEqual([[], '0%']);
 });
@@ -241,13 +241,13 @@ test.each([
   await press('buildBtn');
   expect(sent(FORGE_SECOND)).toMatchObject([{ secondaryCannon: 200, needItem: `${ITEM.spirit},3` }]);
   line().tell(FORGE_SECOND, { userid: OWN_ID + 1, cannon: 5000 }); // another player has forged something
-  await play(0.2);
+  await playTable(0.2);
   expect([filled().length, PlayerData.getUnLockedSecondaryCannon()]).toEqual([2, 100]);
   const tr = { score: 1000, toolsChange: [{ id: ITEM.spirit, count: 2 }] };
   line().answer(FORGE_SECOND, { userid: OWN_ID, cannon, tr });
-  await play(0.2);
+  await playTable(0.2);
   expect([find(scene).live, filled()]).toEqual([true, []]);
-  await play(SHOW);
+  await playTable(SHOW);
   expect([find(scene).live, words('cannonMultiple'), words('magicStoneCount')]).toEqual([false, next, '2']);
 });
 
@@ -258,13 +258,13 @@ test('too few diamonds, a refusal, and the last of the second cannons', async ()
   expect([views(), sent(FORGE_SECOND)]).toEqual([['BuildViceLayer', 'TipsLayer_1'], []]);
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
   own({ [ITEM.diamond]: 20 });
-  await play(0.5);
+  await playTable(0.5);
   await press('buildBtn');
   await refuse(FORGE_SECOND);
   expect([forge.buildBtn.interactable, filled()]).toEqual([true, SLOTS]);
   await press('buildBtn');
   line().answer(FORGE_SECOND, { userid: OWN_ID, cannon: 10_000 });
-  await play(SHOW);
+  await playTable(SHOW);
   expect([find('buildBtn').live, find('putAllBtn').live, words('successRate')]).toEqual([false, false, '0%']);
   await pressSlot('topSprite');
   expect([views(), filled()]).toEqual([['BuildViceLayer', 'TipsLayer_1'], []]);
@@ -281,7 +281,7 @@ test.each<[string, Record<number, number>, main: boolean, second: boolean]>([
   PlayerData.decode({ unlockedCannon: 3000, unlockedSecondaryCannon: 100 });
   own({ ...ENOUGH, [ITEM.spirit]: 1, ...items });
   PopLayerManager.popView(ViewConstantVals.BuildLayer);
-  await play(0.5);
+  await playTable(0.5);
   expect([find('mainRedDot').active, find('viceRedDot').active]).toEqual([main, second]);
   await press('cannonNode');
   expect(views()).toEqual(['BuildMainLayer']);
@@ -289,12 +289,12 @@ test.each<[string, Record<number, number>, main: boolean, second: boolean]>([
 
 test.each([MAIN, VICE])('in a room, closing $name leads back to the table; in the hall, to the menu', async (view) => {
   PopLayerManager.popView(view);
-  await play(0.5);
+  await playTable(0.5);
   await press('close');
   expect(views()).toEqual([]);
   room.gameTypeId = GameTypeId.none;
   PopLayerManager.popView(view);
-  await play(0.5);
+  await playTable(0.5);
   await press('close');
   expect(views()).toEqual(['BuildLayer']);
 });

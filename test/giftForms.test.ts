@@ -20,7 +20,7 @@ import { nameOf } from '#features/exchange/giftShop/provinces';
 import { InputPhoneNumLayer } from '#features/exchange/phoneBill/InputPhoneNumLayer';
 import { GIFT_MALL_TABLE } from '#server/features/exchange/giftMall';
 import { holdOutside } from './helpers/outside';
-import { after, openScene, switchOff } from './helpers/scene';
+import { openScene, playScene, switchOff } from './helpers/scene';
 
 // goods
 const GOLD = 1001;
@@ -43,7 +43,7 @@ async function open(goodsIndex: number, tickets: number, boughtTimes = 0, asksFo
   await resources.load(ViewConstantVals.GiftShopExchangeLayer.path);
   const data = { goodsIndex, boughtNum: 0, boughtTimes };
   PopLayerManager.popView(ViewConstantVals.GiftShopExchangeLayer, { data, json: GIFT_MALL_TABLE } as never);
-  await after(0.5);
+  await playScene(0.5);
   return place.findBelow('formNode')!.children[0]!;
 }
 
@@ -70,9 +70,9 @@ test('whoever is bound to no address reads that when he orders, and is led there
   await resources.load(ViewConstantVals.BindPhoneNumLayer.path);
   form.phoneBox.type('13800000000');
   void form.pay();
-  await after(0.5);
+  await playScene(0.5);
   stage.scene!.findBelow('btnSure')!.get(Button)!.click();
-  await after(0.5);
+  await playScene(0.5);
   expect([sent.mock.calls, PopLayerManager.isPopLayerExists(ViewConstantVals.BindPhoneNumLayer)]).toEqual([[], true]);
 });
 
@@ -81,17 +81,17 @@ test('after an order for phone credit, the player reads that it is on its way', 
   sent.mockClear();
   await resources.loadAll([ViewConstantVals.InputPhoneNumLayer.path, ViewConstantVals.TipsLayer_1.path]);
   PopLayerManager.popView(ViewConstantVals.InputPhoneNumLayer);
-  await after(0.5);
+  await playScene(0.5);
   const form = place.getBelow(InputPhoneNumLayer)!;
   for (const box of [form.phoneNumInput, form.repeatInput]) box.type('13800001234');
   form.sureBtnClick();
-  await after(0.5);
+  await playScene(0.5);
   place.findBelow('btnSure')!.get(Button)!.click();
-  await after(0.5);
+  await playScene(0.5);
   expect([sent.mock.calls.length, PopLayerManager.topView()]).toEqual([1, undefined]);
   const [[, , answered]] = sent.mock.calls as unknown as [[number, object, () => void]];
   answered();
-  await after(0.5);
+  await playScene(0.5);
   expect((place.findBelow('label_content') as Label).text).toContain('13800001234');
 });
 

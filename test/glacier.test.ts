@@ -10,7 +10,7 @@ import { FishStateItemSchema } from '#core/proto/schema';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { catchOf } from '#server/sea/catching';
-import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
 import { line } from './helpers/outside';
 
@@ -106,11 +106,11 @@ test.each(
     PlayerData.decode({ isSelf: 1, score: 1000, toolsChange: [{ id: POINTS, count: 100 }] });
     const before = told();
     caught(type, OWN);
-    await play(1);
+    await playTable(1);
     expect([shown(), counter(), held()]).toEqual([1000, '100', [300, 70, 0, 0]]);
-    await play(goldAt + 6);
+    await playTable(goldAt + 6);
     expect([shown(), counter(), fireStops.any]).toEqual([1300, '100', true]);
-    await play(allAt);
+    await playTable(allAt);
     expect([shown(), counter(), fireStops.any]).toEqual([1300, '170', false]);
     expect([held(), told() - before, onStage()]).toEqual([[0, 0, 0, 0], settlements, []]);
   },
@@ -128,10 +128,10 @@ test.each(
   await openGame(14, [type]);
   PlayerData.decode({ isSelf: 1, score: 1000 });
   caught(type, OWN);
-  await play(1);
-  for (let i = 0; i < 200 && shown() === 1000; i++) await play(0.2);
+  await playTable(1);
+  for (let i = 0; i < 200 && shown() === 1000; i++) await playTable(0.2);
   const isOpen = () => !!stage.scene!.findBelow(game);
-  await play(2.5);
+  await playTable(2.5);
   expect([shown(), isOpen()]).toEqual([1300, true]);
 });
 
@@ -143,7 +143,7 @@ test.each(living([[BEAR], [SNOWMAN]], 0))(
       await openGame(14, [type]);
       const winner = i % 2 ? OTHER : OWN;
       caught(type, winner);
-      await play(chance() * 45);
+      await playTable(chance() * 45);
       await openGame(14, [], { gold: winner === OWN ? 1300 : 1000 });
       expect([shown(), shown(OTHER), held(), fireStops.any]).toEqual([
         winner === OWN ? 1300 : 1000,
@@ -164,10 +164,10 @@ test.runIf(areBoth)(
     caught(SNOWMAN, OTHER, 2);
     caught(BEAR, OWN);
     caught(BEAR, OWN); // the same message again
-    await play(4);
+    await playTable(4);
     expect(held()).toEqual([300, 70, 300, 70]);
     line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
-    await play(50);
+    await playTable(50);
     expect([held(), onStage(), shown()]).toEqual([[0, 0, 0, 0], [], 1300]);
   },
 );
@@ -177,7 +177,7 @@ test.runIf(areBoth)('two bosses at once: their games are played one after the ot
   caught(BEAR, OWN);
   caught(SNOWMAN, OWN, 2);
   for (let seconds = 0; seconds < 150; seconds += 5) {
-    await play(5);
+    await playTable(5);
     const games = ['ThunderBearGreat', 'ThunderBearAward', 'SnowManLottery', 'excellentNode'];
     expect(games.filter((name) => stage.scene!.findBelow(name)).length).toBeLessThan(2);
   }

@@ -20,7 +20,7 @@ import * as realName from '#features/account/realName';
 import { PopViewLogic } from '#scenes/hall/greetings/PopViewLogic';
 import { errors } from './engine/stage';
 import { holdOutside } from './helpers/outside';
-import { after, openScene, switchOff } from './helpers/scene';
+import { openScene, playScene, switchOff } from './helpers/scene';
 
 const { ONLINE_SYNC_USERSTATES, SEVEN_SIGN_SHOW, CHARGE_DAYGIFT_INFO_REQ, ACTIVITY_LIST } = ClientCmd;
 
@@ -68,7 +68,7 @@ async function enterHall(due: readonly State[] | undefined) {
   content.parent!.addComponent(new PopViewLogic());
   const seen: string[] = [];
   for (let quiet = 0; quiet < 16; quiet++) {
-    await after(1);
+    await playScene(1);
     for (const view of made) {
       if (!PopLayerManager.getPopView(view)) continue;
       seen.push(view.name);
@@ -126,10 +126,10 @@ test('a window that is open already, such as that of a new level, is read first'
   PopLayerManager.popView(views.InstallCodeLayer, {} as never);
   content.parent!.addComponent(new PopViewLogic());
   const open = () => made.filter((view) => PopLayerManager.getPopView(view));
-  await after(12);
+  await playScene(12);
   expect(open()).toEqual([views.InstallCodeLayer]);
   PopLayerManager.closeView(views.InstallCodeLayer);
-  await after(2);
+  await playScene(2);
   expect(open()).toEqual([views.DailyGiftLayer]);
 });
 
@@ -142,7 +142,7 @@ test('where there is a code to install the game with, it comes last, once a logi
   // whoever goes to a table before the greetings have come sees all of them when he is back
   PlayerData.setLoginToHall(true);
   content.parent!.addComponent(new PopViewLogic());
-  await after(2);
+  await playScene(2);
   content = await openScene();
   expect(await enterHall(undefined)).toEqual(['DailyGiftLayer', 'InstallCodeLayer']);
   LoginManager.isInstallQRCodeOpen = false;
@@ -155,16 +155,16 @@ test('a line that is silent at first greets a newcomer late, once nothing else i
   senders.web = (cmd, fields, answered, failed) =>
     cmd === ONLINE_SYNC_USERSTATES ? void failures.push(() => failed?.()) : web(cmd, fields, answered, failed);
   content.parent!.addComponent(new PopViewLogic());
-  await after(10);
+  await playScene(10);
   expect(PopLayerManager._toastMap.size).toBe(0); // the player can use the hall meanwhile
   PopLayerManager.popView(views.DailyGiftLayer, {} as never);
   senders.web = web;
   answers[ONLINE_SYNC_USERSTATES] = { state: [{ stateId: State_NewPlayer, showFlag: true }] };
   failures[0]!();
-  await after(4);
+  await playScene(4);
   expect(PopLayerManager.isPopLayerExists(views.StartGiftLayer)).toBe(false);
   PopLayerManager.closeView(views.DailyGiftLayer);
-  await after(8);
+  await playScene(8);
   expect(PopLayerManager.isPopLayerExists(views.StartGiftLayer)).toBe(true);
 });
 
@@ -174,10 +174,10 @@ test('a message above the windows stays until it has been read, however long tha
   PlayerData.setLoginToHall(true);
   answers[ONLINE_SYNC_USERSTATES] = { state: [{ stateId: State_DailyGift, showFlag: true }] };
   content.parent!.addComponent(new PopViewLogic());
-  await after(8);
+  await playScene(8);
   expect(PopLayerManager.isPopLayerExists(views.DailyGiftLayer)).toBe(true);
   PopLayerManager.closeView(views.DailyGiftLayer);
-  await after(8);
+  await playScene(8);
   expect(above.children).toHaveLength(1);
 });
 

@@ -33,7 +33,7 @@ import { startServices } from '../src/services';
 import { drag, tap } from './engine/stage';
 import { keyOf, showKeys } from './helpers/keys';
 import { called, clock, holdOutside, line } from './helpers/outside';
-import { after } from './helpers/scene';
+import { playScene } from './helpers/scene';
 
 const { GAME_ROOM_INFO, GAME_ROOM_TYPE_LIST, GAME_LOGIN_GAME_SERVER, GAME_LEAVE_ROOM } = ClientCmd;
 const { GAME_SIT_INFO_REQ, GAME_SIT_INFO_SELECT, GAME_SIT_INFO_SYN_COUNT } = ClientCmd;
@@ -133,7 +133,7 @@ const card = (roomType: number) => rooms().btnArr[roomType - 1]!;
 const swipe = async (way: number) => {
   drag(rooms(), way, 0);
   touches.up(1);
-  await after(0.5);
+  await playScene(0.5);
 };
 
 /** Opens the hall for a player who comes from that room. */
@@ -144,9 +144,9 @@ async function openHall(cameFrom = -1) {
   room.isGameToHall = cameFrom > 0;
   await stage.show('Hall');
   showKeys();
-  await after(0.5);
+  await playScene(0.5);
   bus.emit(ConstantVals.POPQUEUE_VIEW); // he may play
-  await after(0.5);
+  await playScene(0.5);
 }
 
 test('the own room stands in the centre, and the others go round', async () => {
@@ -159,17 +159,17 @@ test('the own room stands in the centre, and the others go round', async () => {
   const entered = vi.spyOn(roomEntry, 'loginToRoomById').mockResolvedValue(undefined);
   tap(card(4));
   tap(card(1)); // the list is still turning
-  await after(0.5);
+  await playScene(0.5);
   expect([inView(), entered.mock.calls]).toEqual([[3, 4, 1], []]);
   tap(card(4));
   tap(card(4));
   expect(entered.mock.calls).toEqual([[4]]);
 
   hall().roomListBack();
-  await after(1);
+  await playScene(1);
   expect(rooms().node.live).toBe(false);
   bus.emit(ConstantVals.ENTER_ROOM_LIST);
-  await after(1);
+  await playScene(1);
   expect(inView()).toEqual([2, 3, 4]);
 });
 
@@ -183,7 +183,7 @@ test.each([
 ])('of the rooms %j, the right ones are in the list', async (listed, seen) => {
   await openHall(2);
   await offer(...listed);
-  await after(0.5);
+  await playScene(0.5);
   expect(inView()).toEqual(seen);
   await swipe(80); // there is no room to the left
   expect(inView()).toEqual(seen);
@@ -194,7 +194,7 @@ test('rooms that are told anew after a cut line stay where the player has turned
   await swipe(-80);
   const turned = inView();
   await offer(...rooms().btnArr.map(({ roomId }) => roomId));
-  await after(0.5);
+  await playScene(0.5);
   expect(inView()).toEqual(turned);
 });
 
@@ -202,11 +202,11 @@ test.runIf(isKnown(209))("the goblin's pool is read on the card of his room, and
   await openHall();
   await resources.load('game/goblin_imgs/goblin_award_pool');
   bus.emit(ConstantVals.ENTER_BOMB_LIST);
-  await after(1);
+  await playScene(1);
   const pool = stage.scene!.findBelow('GoblinAwardPool')!;
   line().tell(ClientCmd.SYNC_GOBLIN_POOLSCORE, { poolScore: 123_456_789 });
   await clock.pass(10);
-  await after(3);
+  await playScene(3);
   expect([pool.live, pool.parent!.get(OneRoomBtn)?.roomId]).toEqual([true, 15]);
   expect((pool.findBelow('awardLabel') as Label).text).toBe('1,2345,6789');
 });
@@ -217,17 +217,17 @@ test('a second tap does not hit what has just come in under the finger', async (
   const entered = vi.spyOn(roomEntry, 'loginToRoomById').mockResolvedValue(undefined);
   const classic = stage.scene!.findBelow('classicBtn')!.toWorld(120, 0);
   tap(classic);
-  await after(0.1);
+  await playScene(0.1);
   tap(classic);
-  await after(1);
+  await playScene(1);
   expect([rooms().node.live, entered.mock.calls]).toEqual([true, []]);
 
   const back = stage.scene!.findBelow('roomListExitBtn')!.toWorld(25, 0);
   const isUnfolded = () => hall().btns.menuPanel.active;
   tap(back);
-  await after(0.3);
+  await playScene(0.3);
   tap(back); // the button of the menu slides in at the same place
-  await after(1);
+  await playScene(1);
   expect([rooms().node.live, isUnfolded()]).toEqual([false, false]);
 });
 
@@ -269,13 +269,13 @@ async function openTables() {
   await openHall(2);
   await resources.load(ViewConstantVals.ChooseSeatLayer.path);
   PopLayerManager.popView(ViewConstantVals.ChooseSeatLayer, 2);
-  await after(0.5);
+  await playScene(0.5);
   line().answer(GAME_SIT_INFO_REQ, { areaInfos: DISTRICTS });
   await clock.pass(10);
   const seats = stage.scene!.getBelow(ChooseSeatLayer)!;
   expect(seats.plz_chooseDistrict.active).toBe(true);
   tap(seats.districtLayout.children[1]!);
-  await after(0.1);
+  await playScene(0.1);
   const tables = seats.tableList.items.flatMap(({ halves }) => halves).filter(({ node }) => node.live);
   return { seats, tables };
 }
@@ -337,9 +337,9 @@ test('the prize of a match of eight flies when the window of a new level has clo
   const flies = () => !!stage.scene!.findBelow('icon_01');
   expect([flies(), hall().btns.goldLabel.text]).toEqual([false, '200']);
   close();
-  while (!flies()) await after(0.5);
+  while (!flies()) await playScene(0.5);
   expect(hall().btns.goldLabel.text).toBe('200');
-  while (flies()) await after(0.5);
+  while (flies()) await playScene(0.5);
   expect(hall().btns.goldLabel.text).toBe('700');
 });
 
@@ -347,9 +347,9 @@ test('a prize that still flies when the player leaves the hall is counted, and k
   player(1, 700);
   GameUtil.instance.jumpArenaData = { id: 100001, count: 500 };
   await openHall();
-  while (!stage.scene!.findBelow('icon_01')) await after(0.5);
+  while (!stage.scene!.findBelow('icon_01')) await playScene(0.5);
   await openHall();
-  await after(3);
+  await playScene(3);
   expect([turns.isCovered, hall().btns.goldLabel.text]).toEqual([false, '700']);
 });
 

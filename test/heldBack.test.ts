@@ -5,7 +5,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { fireStops } from '#core/popups/fireStops';
 import { bus, type EventName } from '#engine/events';
-import { pass } from './engine/stage';
+import { playFrames } from './engine/stage';
 
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, RESERVE_ITEM_OTHER_ADD, RESERVE_ITEM_OTHER_SUB } = ConstantVals;
 // items
@@ -73,7 +73,7 @@ test('a gain that nothing releases is counted when the scene ends, when the play
   heldBack.releaseAll();
   expect(held()).toEqual([0, 0]);
   heldBack.hold(OWN, { [GOLD]: 7 });
-  pass(181, 1);
+  playFrames(181, 1);
   expect(held()).toEqual([0, 0]);
 });
 

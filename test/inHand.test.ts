@@ -14,7 +14,7 @@ import { stage } from '#engine/stage';
 import { LoginScene } from '#scenes/login/LoginScene';
 import { BtnPanel } from '#scenes/table/panel/BtnPanel';
 import { SKILLS } from '#server/tables/skills';
-import { openGame, openServices, play } from './helpers/gameScene';
+import { openGame, openServices, playTable } from './helpers/gameScene';
 import { tooSmall } from './helpers/inHand';
 import { line } from './helpers/outside';
 
@@ -35,7 +35,7 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roo
   async (language, roomType) => {
     await i18nMgr.setLanguage(language);
     await openGame(roomType, [], { gold: 5_000_000 });
-    await play(0.1);
+    await playTable(0.1);
     const found = new Set(tooSmall()); // checked at once, before the names of the buttons fade
     const look = () => tooSmall().forEach((one) => found.add(one));
     line().tell(ClientCmd.GAME_TASK_ACCEPT, {
@@ -45,16 +45,16 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roo
       totalVal: 1000,
       awards: [{ id: 100001, count: 30_300 }],
     });
-    await play(7);
+    await playTable(7);
     look();
     line().tell(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
-    await play(9);
+    await playTable(9);
     look();
     bus.emit(ConstantVals.CLOSE_PLAYERINFO_NODE); // he has touched the sea, and needs not read how to fire any more
     const panel = stage.scene!.getBelow(BtnPanel)!;
     for (const open of ['handleBtnClick', 'freeNodeListener', 'valuePacksClick', 'bulletBtnClick'] as const) {
       panel[open]();
-      await play(0.5);
+      await playTable(0.5);
       look();
       panel[open]();
     }
@@ -63,7 +63,7 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roo
     panel.batteryUpBtnClick();
     for (const count of [10, 400]) {
       PlayerData.decode({ score: 5_000_000, toolsChange: [{ id: ITEM.diamond, count }] });
-      await play(1);
+      await playTable(1);
       look();
     }
     line().tell(ClientCmd.GAME_OFFER_TASK_ACCEPT, {
@@ -71,7 +71,7 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roo
       awards: [{ id: ITEM.diamond, count: 50 }],
       time: PlayerData.getServerTime() + 20_000,
     });
-    await play(1);
+    await playTable(1);
     look();
     expect([...found]).toEqual([]);
   },
@@ -83,17 +83,17 @@ test.each(LANGUAGES)('%s, before the first table', async (language) => {
   const found = new Set<string>();
   const look = () => tooSmall().forEach((one) => found.add(one));
   await stage.show('Login');
-  await play(2);
+  await playTable(2);
   look();
   stage.scene!.getBelow(LoginScene)!.btnLangMenu();
-  await play(0.5);
+  await playTable(0.5);
   look();
   await stage.show('Hall');
-  await play(2);
+  await playTable(2);
   look();
   for (const list of [ConstantVals.ENTER_ROOM_LIST, ConstantVals.ENTER_BOMB_LIST]) {
     bus.emit(list);
-    await play(2);
+    await playTable(2);
     look();
   }
   expect([...found]).toEqual([]);

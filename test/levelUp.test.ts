@@ -15,7 +15,7 @@ import { LevelUpAward } from '#scenes/table/levels/LevelUpAward';
 import { NewLevelAward } from '#scenes/table/levels/NewLevelAward';
 import { NormalBullet } from '#scenes/table/shots/Missile';
 import { tap } from './engine/stage';
-import { OWN, openGame, openServices, play } from './helpers/gameScene';
+import { OWN, openGame, openServices, playTable } from './helpers/gameScene';
 import { line } from './helpers/outside';
 import { openScene } from './helpers/scene';
 import { OWN_ID } from './helpers/table';
@@ -55,7 +55,7 @@ test('awards stand in a row, packs last, until a tap counts them in', async () =
     [GEMS, 3],
     [LOCK, 2],
   ]);
-  await play(0.5);
+  await playTable(0.5);
   const { nodeList, nameList, desNode } = popUp()!;
   const row = nodeList.filter(({ active }) => active).map(({ x }, i) => [x, nameList[i]!.text]);
   expect(row).toEqual([
@@ -65,22 +65,22 @@ test('awards stand in a row, packs last, until a tap counts them in', async () =
   ]);
   expect([fireStops.any, desNode.active]).toEqual([true, false]);
   tap({ x: 300, y: 500 }); // too early: the window is still falling in
-  await play(2);
+  await playTable(2);
   expect([open(), desNode.active, gems()]).toEqual([['LevelExpLayer'], true, 0]);
   tap({ x: 300, y: 500 });
-  await play(1.5);
+  await playTable(1.5);
   expect([open(), fireStops.any, gems()]).toEqual([[], false, 3]);
 });
 
 test('the window for a new level closes by itself, or when the next one opens', async () => {
   await openGame(2);
   rise([[GEMS, 3]]);
-  await play(2);
+  await playTable(2);
   expect([open(), gems()]).toEqual([['LevelExpLayer'], 0]);
   rise([[FREEZE, 2]], { newLevel: 6 });
-  await play(2);
+  await playTable(2);
   expect([open(), popUp()!.nameList[0]!.text, gems()]).toEqual([['LevelExpLayer'], '2', 3]);
-  await play(8);
+  await playTable(8);
   expect([open(), heldBack.amount(OWN, FREEZE)]).toEqual([[], 0]);
 });
 
@@ -88,7 +88,7 @@ test('levels of others, and those that bring nothing, open nothing', async () =>
   await openGame(2);
   rise([[GEMS, 3]], { userid: 999 });
   rise([]);
-  await play(0.5);
+  await playTable(0.5);
   expect([open(), heldBack.amount(OWN, GEMS)]).toEqual([[], 0]);
 });
 
@@ -103,14 +103,14 @@ function dropWarhead() {
 
 test('the awards of a level that a warhead brings are held back until it has hit', async () => {
   await openGame(2, [GOLDEN]);
-  await play(4); // until the fish can be hit
+  await playTable(4); // until the fish can be hit
   dropWarhead();
   rise([], { userid: 999, sourceType: Bomb_FishDie }); // a neighbour has reached the same level
   rise([[GEMS, 3]], { sourceType: Bomb_FishDie });
-  await play(0.3);
+  await playTable(0.3);
   expect([!!stage.scene!.getBelow(NormalBullet), open(), gems(), PlayerData.getDiamond()]).toEqual([true, [], 0, 3]);
-  for (let seconds = 0; seconds < 20 && stage.scene!.getBelow(NormalBullet); seconds++) await play(0.5);
-  await play(0.8);
+  for (let seconds = 0; seconds < 20 && stage.scene!.getBelow(NormalBullet); seconds++) await playTable(0.5);
+  await playTable(0.8);
   expect([open(), gems()]).toEqual([['LevelExpLayer'], 0]);
 });
 
@@ -118,18 +118,18 @@ test('a level that a warhead brings is shown although its fish has just gone', a
   await openGame(2, []);
   dropWarhead();
   rise([[GEMS, 3]], { sourceType: Bomb_FishDie });
-  await play(4);
+  await playTable(4);
   expect(open()).toEqual(['LevelExpLayer']);
-  await play(8);
+  await playTable(8);
   expect([open(), gems()]).toEqual([[], 3]);
 });
 
 test('a player who leaves while his warhead flies has the awards of his new level', async () => {
   await openGame(2, [GOLDEN]);
-  await play(4);
+  await playTable(4);
   dropWarhead();
   rise([[GEMS, 3]], { sourceType: Bomb_FishDie });
-  await play(0.3);
+  await playTable(0.3);
   expect(heldBack.amount(OWN, GEMS)).toBe(3);
   await openScene('Hall');
   expect([open(), heldBack.amount(OWN, GEMS)]).toEqual([[], 0]);
@@ -138,25 +138,25 @@ test('a player who leaves while his warhead flies has the awards of his new leve
 test('more awards than the pop-up has room for come as a list, and fly into the seat', async () => {
   await openGame(2);
   rise([[GEMS, 3], ...[LOCK, FREEZE, 100007, 100008, 100012, 100013].map((id) => [id, 1] as const)]);
-  await play(3.8);
+  await playTable(3.8);
   const list = stage.scene!.getBelow(LevelUpAward)!;
   expect(list.itemList).toHaveLength(7);
   list.sureBtnListener();
-  await play(0.8);
+  await playTable(0.8);
   expect([open(), gems()]).toEqual([[], 0]);
-  await play(0.7); // the first one has landed
+  await playTable(0.7); // the first one has landed
   expect([gems(), heldBack.amount(OWN, FREEZE)]).toEqual([3, 0]);
 });
 
 test('the window for a new level is not shown to the next player after a logout', async () => {
   await openGame(2);
   rise([[GEMS, 3]]);
-  await play(0.5);
+  await playTable(0.5);
   await openScene('Login');
-  await play(5);
+  await playTable(5);
   expect(open()).toEqual([]);
   await openGame(2);
   rise([[FREEZE, 2]]);
-  await play(5);
+  await playTable(5);
   expect([open(), popUp()!.nameList[0]!.text]).toEqual([['LevelExpLayer'], '2']);
 });

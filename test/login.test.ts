@@ -24,7 +24,7 @@ import { platform } from '#engine/platform';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { startServices } from '../src/services';
-import { pass, tap } from './engine/stage';
+import { playFrames, tap } from './engine/stage';
 import { keyOf, showKeys } from './helpers/keys';
 import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './helpers/outside';
 
@@ -91,9 +91,9 @@ const version = (result: number) => called('2005').reply(JSON.stringify({ result
 
 async function openLogin() {
   await stage.show(LOGINSCENENAME);
-  pass(0.1);
+  playFrames(0.1);
   await version(-1);
-  pass(0.1);
+  playFrames(0.1);
 }
 
 test('one tap brings a new player into the hall, and one tap brings him back', async () => {
@@ -188,9 +188,9 @@ test('languages are offered until the server says that they are not', async () =
 
 test('an answer of the version service that this game does not know yet keeps nobody from the login', async () => {
   await stage.show(LOGINSCENENAME);
-  pass(0.1);
+  playFrames(0.1);
   await version(7);
-  pass(0.1);
+  playFrames(0.1);
   tap(find('button_fastLogin')!);
   await version(7);
   expect(loginRequest().loginType).toBe(4);
@@ -206,14 +206,14 @@ test('the sign of a cut line is there before the line can be cut in the hall', a
 
 test('a server that is down at the start is asked again until it answers', async () => {
   await stage.show(LOGINSCENENAME);
-  pass(0.1);
+  playFrames(0.1);
   await called('2005').break();
   expect(find('button_fastLogin')!.live).toBe(false);
   box.ok!();
   await clock.pass(10_100); // without a message this time
   box.ok!();
   await version(-1);
-  pass(0.1);
+  playFrames(0.1);
   expect(find('button_fastLogin')!.live).toBe(true);
 
   tap(find('button_fastLogin')!);

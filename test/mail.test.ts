@@ -18,7 +18,7 @@ import zhTw from '#resources/lang/zh_tw';
 import { FROM, sendMail } from '#server/core/mailBox';
 import { Guest, holdTimers, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const { USER_EMAIL_INFO, READ_USER_EMAIL, GET_USER_EMAIL_ACCESSORY, DEL_USER_EMAIL, REDPOINT_REFRESH } = ClientCmd;
 const DAY = 86400_000;
@@ -108,14 +108,14 @@ test('a mail counts as read when the server knows, whichever is shown by then', 
   senders.web = (cmd, _fields, answered) => void (cmd === READ_USER_EMAIL && reads.push(() => answered?.({} as never)));
   const item = [1, 2].map((userEmailId) => ({ userEmailId, content: '{}', isRead: 0, isItemReceived: 0, mailType: 9 }));
   PopLayerManager.popView(ViewConstantVals.MailLayer, { item } as never);
-  await after(1);
+  await playScene(1);
   const box = content.getBelow(MailLayer)!;
   const fresh = () => box.mailList.items.slice(0, 2).map(({ mailStatus }) => mailStatus[0]!.active);
   box.mailList.items[1]!.click();
   reads[0]!();
-  await after(0.1);
+  await playScene(0.1);
   expect(fresh()).toEqual([false, true]);
   reads[1]!();
-  await after(0.1);
+  await playScene(0.1);
   expect(fresh()).toEqual([false, false]);
 });

@@ -12,7 +12,7 @@ import tableButtons from '#scenes/table/resources/game/btnpanel/BtnPanel';
 import { marksOf } from '#server/core/notices';
 import { FEATURES } from '#server/features/index';
 import { RedPointManager, RedPointScript } from '#spare/RedPointManager';
-import { pass, show } from './engine/stage';
+import { playFrames, show } from './engine/stage';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const ID = RedPointID.RP_BindPhone;
@@ -90,7 +90,7 @@ test('a named mark shows what was said of it, also before it was there', () => {
   const mark = (name: string) => {
     const node = show(new Node().place({ name }));
     node.addComponent(new RedPointScript());
-    pass(0.1);
+    playFrames(0.1);
     return node;
   };
   RedPointManager.setNodeVisibleByKey('mail', true);

@@ -18,7 +18,7 @@ import { tableFish, tableParts, tablePools } from '#scenes/login/tableNeeds';
 import { type Ranking, ranked, rowsOf } from '#scenes/table/contest/eightRows';
 import { GameScene } from '#scenes/table/GameScene';
 import type { WordButton } from '#ui';
-import { OWN, openServices, play } from './helpers/gameScene';
+import { OWN, openServices, playTable } from './helpers/gameScene';
 import { line } from './helpers/outside';
 import { OWN_ID } from './helpers/table';
 
@@ -69,23 +69,23 @@ test('a player waits, is called to the table, plays until the time is over, and 
   const prizes = [40, 20, 10].map((count) => ({ awards: [{ id: DIAMOND, count }] }));
   line().tell(GAME_MATCH_INFO, { type: 1, bulletCount: 300, gameMatchRankAwardInfos: prizes });
   line().tell(GAME_MATCH_CHANGE_COUNT, { count: 5 });
-  await play(0.5);
+  await playTable(0.5);
   ConnectionManager.instance.currentSceneName = 'Game';
   await stage.show('Game');
-  await play(1);
+  await playTable(1);
   const find = (name: string) => stage.scene!.findBelow(name)!;
   const words = (name: string) => (find(name) as Label).text;
   expect(words('countLabel')).toBe('5');
   const press = (name: string) =>
     (find(name).components.find((one) => 'click' in one) as WordButton & { click(): void }).click();
-  await play(2.5);
+  await playTable(2.5);
   expect(line().commands).not.toContain(ClientCmd.GAMESERVER_SYNCFISH); // the player has no seat yet
 
   press('cancelBtn');
   line().tell(GAME_MATCH_BEGIN, { serverId: 1151 });
-  await play(6); // it is too late to leave: the player is not sent to the hall while he goes to the table
+  await playTable(6); // it is too late to leave: the player is not sent to the hall while he goes to the table
   line().answer(ClientCmd.GAME_LOGIN_GAME_SERVER, { user: { userId: OWN_ID } });
-  await play(0.25);
+  await playTable(0.25);
   const gameServerEnterRoomExt = { integral: 0, bulletCount: 300 };
   const userInfo = { userId: OWN_ID };
   line().answer(ClientCmd.GAME_SIT_DOWN, {
@@ -96,7 +96,7 @@ test('a player waits, is called to the table, plays until the time is over, and 
     gameServerEnterRoomExt,
   });
   line().tell(GAME_MATCH_ENTER_INFO, { matchId: 3, endTime: PlayerData.getServerTime() + 12_000 });
-  await play(5);
+  await playTable(5);
   expect(PopLayerManager.getPopView(views.ArenaEightWaitLayer)).toBeUndefined();
   const afterSeat = line().commands.slice(line().commands.indexOf(ClientCmd.GAME_SIT_DOWN));
   // a seat knows nothing of the skills in the former room, so they are asked for
@@ -105,7 +105,7 @@ test('a player waits, is called to the table, plays until the time is over, and 
   const sounds = vi.spyOn(AudioManager.instance, 'playEffect');
   for (const own of [5, 4, 6]) {
     line().tell(GAME_MATCH_CHANGE_RANK, { pKMatchIntegralRankItems: ranking(own) });
-    await play(0.25);
+    await playTable(0.25);
   }
   expect(words('scoreLabel')).toBe('6');
   const heard = sounds.mock.calls.map(([path]) => path);
@@ -113,19 +113,19 @@ test('a player waits, is called to the table, plays until the time is over, and 
   expect(heard.filter((path) => path === AudioManager.ARENA_RANKDOWN)).toHaveLength(1);
 
   line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) });
-  await play(2);
+  await playTable(2);
   const { maskNode } = stage.scene!.getBelow(GameScene)!;
   expect([maskNode.active, maskNode.width > stage.visibleWidth]).toEqual([true, true]); // the table is darkened
   expect(instance.netClose).toBe(true);
   line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) }); // the same result again
-  await play(8);
+  await playTable(8);
   expect(find('ArenaEightResultLayer').findBelow('rankLabel')).toMatchObject({ text: '2' });
   const travel = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
   for (let tap = 0; tap < 2; tap++) press('quitBtn');
-  await play(0.25);
+  await playTable(0.25);
   expect(line().commands.filter((cmd) => cmd === GAME_MATCH_TAKE_AWARD)).toHaveLength(1);
   line().answer(GAME_MATCH_TAKE_AWARD, {});
-  await play(0.25);
+  await playTable(0.25);
   expect(instance.jumpArenaData).toEqual({ id: DIAMOND, count: 20 });
   expect(travel.mock.calls.map(([scene]) => scene)).toEqual(['Hall']);
   expect(line().commands.at(-1)).toBe(ClientCmd.GAME_LEAVE_ROOM);
@@ -133,9 +133,9 @@ test('a player waits, is called to the table, plays until the time is over, and 
 
 test('who joins a match that has begun can fire at once', async () => {
   line().tell(GAME_MATCH_INFO, { type: 3, bulletCount: 300 });
-  await play(0.25);
+  await playTable(0.25);
   await stage.show('Game');
-  await play(0.5);
+  await playTable(0.5);
   const { bulletLayer, btnNode } = stage.scene!.getBelow(GameScene)!;
   expect([bulletLayer.node.active, btnNode.children[0]!.active]).toEqual([true, true]);
 });

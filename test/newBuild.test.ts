@@ -12,7 +12,7 @@ import { platform } from '#engine/platform';
 import { open } from '#server';
 import { replaceClient } from '../tools/build.mjs';
 import { clock, holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 beforeAll(holdOutside);
 
@@ -56,20 +56,20 @@ test('a page that misses a script of a former build comes back once, when the pl
 
   await openScene('Game');
   void comeBack();
-  await after(60);
+  await playScene(60);
   expect(reload).not.toHaveBeenCalled();
   await openScene('Hall');
   PopLayerManager.popView(ViewConstantVals.SetUpLayer);
-  await after(10);
+  await playScene(10);
   expect(reload).not.toHaveBeenCalled();
   PopLayerManager.closeView(ViewConstantVals.SetUpLayer, null, true);
-  await after(5);
+  await playScene(5);
   expect(reload).toHaveBeenCalledOnce();
   expect([cameFrom(), cameFrom()]).toEqual(['Hall', null]);
 
   // it has got the old page once more, or still misses something
   void comeBack();
-  await after(60);
+  await playScene(60);
   expect(reload).toHaveBeenCalledOnce();
 
   // hours later, the line is cut; then there is no new build; then there is one
@@ -77,7 +77,7 @@ test('a page that misses a script of a former build comes back once, when the pl
   fetchPage.mockRejectedValueOnce(new TypeError('no line')).mockResolvedValueOnce(new Response(page('old')));
   for (const times of [1, 1, 2]) {
     void comeBack();
-    await after(10);
+    await playScene(10);
     expect(reload).toHaveBeenCalledTimes(times);
   }
 });

@@ -6,7 +6,7 @@ import { newsStrip } from '#features/newsStrip/newsStrip';
 import { SystemMessageNode } from '#features/newsStrip/SystemMessageNode';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const { COORDINATIONSERVER_SERVER_MESSAGE: NEWS, USER_FEEDBACK } = ClientCmd;
 
@@ -68,8 +68,8 @@ test.each([
   hear({ ...everywhere, message: 'A' });
   hear({ ...everywhere, message: 'elsewhere', messagetype: scene === 'Hall' ? 3 : 2 });
   hear({ ...everywhere, message: 'hidden', contentType: 100 });
-  await after(2);
+  await playScene(2);
   hear({ ...everywhere, message: 'B' });
-  await after(20);
+  await playScene(20);
   expect([seen, strip.messageBgNode.active]).toEqual([runs, stays]);
 });

@@ -10,8 +10,8 @@ import {
   errors,
   type Game,
   lastShot,
-  pass,
   placeOf,
+  playGames,
   server,
   startGames,
   useServer,
@@ -31,14 +31,14 @@ test('gems that are bought while their player waits for a match are there at onc
   timeout: 300_000,
 }, async () => {
   const [anna] = games as [Game];
-  await pass([anna], 5, ({ press }) => press('close'));
+  await playGames([anna], 5, ({ press }) => press('close'));
   void anna.awaitMatch();
-  await pass([anna], 8);
+  await playGames([anna], 8);
   expect(anna.scene()).toBe('Game');
   const before = anna.player().diamond;
   anna.buy(GEMS);
-  while (anna.player().diamond === before) await pass([anna], 1, ({ press }) => press('pay'));
-  await pass([anna], 1);
+  while (anna.player().diamond === before) await playGames([anna], 1, ({ press }) => press('pay'));
+  await playGames([anna], 1);
   expect(anna.owns()).toEqual(owned(anna));
 });
 
@@ -47,22 +47,22 @@ test('a table waits a minute for whoever was cut off, with its sea and all that 
 }, async () => {
   const [anna] = games as [Game];
   const sit = async () => {
-    while (!placeOf(anna) || !anna.fish()) await pass([anna], 1, () => comeBack(anna, 3));
+    while (!placeOf(anna) || !anna.fish()) await playGames([anna], 1, () => comeBack(anna, 3));
     return placeOf(anna)!;
   };
   const { table, seat } = await sit();
   const lamp = seaOf(table, server.world).summon(seat.chairId);
   anna.cutLine();
-  await pass([anna], 1);
+  await playGames([anna], 1);
   expect(placeOf(anna)).toBeUndefined();
   expect((await sit()).seat === seat).toBe(true);
   expect(anna.sees(lamp)).toBe(true);
 
   anna.cutLine();
   anna.hide(true);
-  await pass([anna], 50);
+  await playGames([anna], 50);
   expect(server.world.rooms.tables.includes(table)).toBe(true);
-  await pass([anna], 15);
+  await playGames([anna], 15);
   expect(server.world.rooms.tables.includes(table)).toBe(false);
   anna.hide(false);
 });
@@ -109,7 +109,7 @@ test('ten minutes of buying, winning guns, changing rooms and cut lines end with
     else if (whim < 600) touches.down(1, { x: roll(1136), y: 100 + roll(500) });
     else if (whim < 620) touches.up(1);
   };
-  await pass(games, 600, live, look);
+  await playGames(games, 600, live, look);
 
   // requests that still wait don't matter: every ten seconds, the game asks for the server's sea
   const heldBack = (game: Game) => game.held()[0];
@@ -120,7 +120,7 @@ test('ten minutes of buying, winning guns, changing rooms and cut lines end with
       if (looks[games.indexOf(game)]) game.press('sure');
       comeBack(game);
     };
-    await pass(games, 1, rest, look);
+    await playGames(games, 1, rest, look);
     quiet = games.every(isQuiet) ? quiet + 1 : 0;
   }
 
@@ -134,7 +134,7 @@ test('ten minutes of buying, winning guns, changing rooms and cut lines end with
     expect(seats.map(({ chairId }) => game.shown(chairId))).toEqual(seats.map(({ player }) => player!.gold));
   }
   const shots = games.map(lastShot);
-  await pass(games, 2, ({ touches }) => touches.down(1, { x: 500, y: 400 }));
+  await playGames(games, 2, ({ touches }) => touches.down(1, { x: 500, y: 400 }));
   for (const [i, game] of games.entries()) expect(lastShot(game)).toBeGreaterThan(shots[i]!);
   expect(errors).toEqual([]);
 });

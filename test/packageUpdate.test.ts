@@ -13,7 +13,7 @@ import { APP_SHOW, stage } from '#engine/stage';
 import { PackageUpdateLayer } from '#features/updates/PackageUpdateLayer';
 import { PackageUpdater } from '#features/updates/PackageUpdater';
 import { sealApp } from '../tools/release.mjs';
-import { pass } from './engine/stage';
+import { playFrames } from './engine/stage';
 import { bytes, makersKey, Phone, serve, server, strangersKey, textOf } from './helpers/phone';
 import { openScene, switchOff } from './helpers/scene';
 
@@ -147,6 +147,6 @@ test.each([
   platform.fetch = () => new Promise(() => {});
   layer.onClickConfirm();
   layer.onProgress(received, received * 3);
-  pass(1.1);
+  playFrames(1.1);
   expect([layer.speedLabel.text, layer.percentLabel.text]).toEqual([words, '34%']);
 });

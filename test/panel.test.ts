@@ -30,7 +30,7 @@ import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '#server/tables/cannons';
 import { SKILLS as ALL_SKILLS } from '#server/tables/skills';
 import { Hint } from '#ui/table';
 import { tap } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable } from './helpers/gameScene';
 import { called, calls, line, webAnswer } from './helpers/outside';
 import { switchOff } from './helpers/scene';
 import { sent } from './helpers/table';
@@ -96,7 +96,7 @@ const items = (counts: Record<number, number>) =>
 
 async function open(roomType: number, seat = {}) {
   await openGame(roomType, [], { seat });
-  await play(2); // until then, no drawer opens by itself
+  await playTable(2); // until then, no drawer opens by itself
   return panel();
 }
 
@@ -123,7 +123,7 @@ test.each<[string, roomType: number, cannon: number, shown: string[]]>([
 ])('the buttons of %s', async (_, roomType, unlockedCannon, shown) => {
   await open(roomType);
   PlayerData.decode({ unlockedCannon });
-  await play(3);
+  await playTable(3);
   expect([...SIDES, ...OF_ROOMS].filter((name) => find(name).live)).toEqual(shown);
 });
 
@@ -140,7 +140,7 @@ function reachIn({ worldBox: { x, y, width, height } }: Node) {
 test('the controls leave the open field to the fish', async () => {
   await open(2);
   pressFold();
-  await play(1);
+  await playTable(1);
   const seats = [OWN, OTHER].map((chair) => stage.scene!.findBelow(`chairId${chair}`)!.findBelow('goldLabel')!.parent!);
   const shown = [...LEFT, 'button_batteryUp', 'button_lottery', 'autoFireNode', 'button_bullet']
     .map(find)
@@ -161,7 +161,7 @@ test('switches and the first purchase take buttons away, and the rest closes up'
   expect(unfolded()).toEqual([]);
   expect(find('firstChargeNode').live).toBe(true);
   PlayerData.decode({ IsFirstRecharge: true });
-  await play(0.1);
+  await playTable(0.1);
   expect(find('firstChargeNode').live).toBe(false);
 });
 
@@ -171,12 +171,12 @@ test('in the novice room, buttons come with the tour, and it unfolds the bar to 
   const shown = () => ['button_batteryUp', 'batteryGiftNode', 'button_lottery'].filter((name) => find(name).live);
   PlayerData.setGuideData({ id: 5 });
   await open(1);
-  await play(1);
+  await playTable(1);
   expect(shown()).toEqual([]);
   pressFold();
   items({ 100013: 1 });
   PlayerData.setGuideData({ id: 12 });
-  await play(0.1);
+  await playTable(0.1);
   expect([steps, find('bottomNode').height, shown()]).toEqual([[12], 153, ['button_batteryUp', 'batteryGiftNode']]);
   PlayerData.setGuideData({ id: 14 });
   bus.emit(ConstantVals.CAN_GET_AWARD, true);
@@ -184,7 +184,7 @@ test('in the novice room, buttons come with the tour, and it unfolds the bar to 
     [12, 14],
     ['button_batteryUp', 'batteryGiftNode', 'button_lottery'],
   ]);
-  await play(8); // during the tour, the drawer stays open until the player taps it
+  await playTable(8); // during the tour, the drawer stays open until the player taps it
   expect(panel().lottery.node.x).toBe(240);
   bus.offTarget(steps);
 });
@@ -193,7 +193,7 @@ test('a button tells its name for as long as a finger asks for it', async () => 
   await open(2);
   const { tag } = find('buyBtn').get(Hint) as unknown as { tag: Node };
   const isRead = async (seconds: number) => {
-    await play(seconds);
+    await playTable(seconds);
     return tag.opacity > 200;
   };
   const seen = [await isRead(1)];
@@ -292,7 +292,7 @@ test('trial shots are counted down by the server, and never up', async () => {
     [7, 40, 40],
   ] as const) {
     line().tell(GAMESERVER_FISHFIRE, { bulletType, tiyanLeftBullet });
-    await play(0.1);
+    await playTable(0.1);
     expect(left()).toBe(expected);
   }
 });
@@ -301,9 +301,9 @@ test('at midnight, the trial of automatic fire is whole again, and the card has 
   await open(2, { tiyanLeftBullet: 0, tiyanMaxBullet: 100 });
   PlayerData.decode({ timeOfNoble: 1 });
   line().tell(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: [] });
-  await play(0.1);
+  await playTable(0.1);
   webAnswer(ClientCmd.USER_PROFILE_DISPLAY, { userScore: 1000, timeOfNoble: 0 });
-  await play(0.1);
+  await playTable(0.1);
   const { freeNode, timeNode } = panel().node.getBelow(AutoFire)!;
   expect([GameUtil.instance.myChairInfo!.tiyanLeftBullet, freeNode.active, timeNode.active]).toEqual([
     100,
@@ -324,12 +324,12 @@ test.each([
   openTasks();
   const list = { queryTask: [{ moduleId: 'MR' }, { moduleId: 'CZ' }] };
   await webAnswer(WEB_TASK_LIST, list);
-  await play(0.1);
+  await playTable(0.1);
   expect(decodeRequest(WEB_TASK_STATUS, called(`${WEB_TASK_STATUS}`).options!.body as Uint8Array)).toMatchObject({
     moduleId,
   });
   await webAnswer(WEB_TASK_STATUS, { webTaskStatus: [] });
-  await play(0.1);
+  await playTable(0.1);
   const [[view, handed] = []] = views.mock.calls;
   expect(view).toBe(ViewConstantVals.newTaskLayer);
   expect(await handed).toMatchObject({ tabs: list.queryTask, isGrowth, taskId });
@@ -342,7 +342,7 @@ test.each([
 ] as const)('in %s, the right contests are asked for', async (_, roomType, cmd, type) => {
   await open(roomType);
   openFromTable('arenaBtnListener');
-  await play(0.1);
+  await playTable(0.1);
   const { url, options } = calls.at(-1)!;
   expect(url).toContain(`/${cmd}`);
   if (type) expect(decodeRequest(QUERY_MATCH_INFO, options!.body as Uint8Array)).toMatchObject({ type });
@@ -357,34 +357,34 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   const views = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   bus.emit(ConstantVals.ENOUGH_LOTTERY, true);
   bus.emit(ConstantVals.CAN_GET_AWARD, true);
-  await play(1);
+  await playTable(1);
   expect([lottery.node.x, lottery.lotteryLabel.live]).toEqual([240, true]);
   tap(lottery.content); // the pool's content isn't known yet, so the game asks for it
-  await play(1);
+  await playTable(1);
   expect([views.mock.calls, lottery.node.x, lottery.content.active]).toEqual([[], 461, false]);
 
   line().tell(DRAW_INFO, { value: 100, killBonusFish: 3, fishCount: 5 });
-  await play(0.1);
+  await playTable(0.1);
   const bonus = create(FishStateItemSchema, { addToDrawPool: 20 });
   const plain = create(FishStateItemSchema);
   PlayerData.setGuideData({ id: 12 }); // before the tour explains bonus fish, they add gold to the pool but don't count
   line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus] });
-  await play(0.1);
+  await playTable(0.1);
   PlayerData.setGuideData({ id: -1 });
   line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus, plain] });
   for (const chairId of [OWN, OTHER]) line().tell(GAMESERVER_BOMB_FISH, { chairId, gameServerFishFishState: bonus });
-  await play(0.1);
+  await playTable(0.1);
   press('button_lottery');
-  await play(0.2);
+  await playTable(0.2);
   tap(lottery.content);
   expect(views.mock.calls[0]).toMatchObject([
     ViewConstantVals.LotteryLayer,
     { refreshData: { value: 160, killBonusFish: 5 } },
   ]);
   press('button_lottery');
-  await play(5);
+  await playTable(5);
   expect(lottery.node.x).toBe(240);
-  await play(1);
+  await playTable(1);
   expect(lottery.node.x).toBe(461);
 });
 
@@ -397,18 +397,18 @@ test('the next cannon stays out for as long as the player can pay for it', async
   ];
   items({ 100002: 79 });
   line().tell(GAMESERVER_UNLOCK_CANNON_LIST, { items: steps });
-  await play(1);
+  await playTable(1);
   expect(unlock.node.x).toBe(61);
   items({ 100002: 80 });
-  await play(10);
+  await playTable(10);
   expect(unlock.node.x).toBe(-160);
   tap(unlock.content); // the touch leads to help, since no cannon has been unlocked
-  await play(0.5);
+  await playTable(0.5);
   expect([(unlock.guest.it as Widget).show.mock.calls.length, unlock.node.x]).toEqual([1, 61]);
   items({ 100002: 80 });
-  await play(6);
+  await playTable(6);
   items({ 100002: 10 });
-  await play(0.5);
+  await playTable(0.5);
   expect(unlock.node.x).toBe(61);
 });
 
@@ -426,13 +426,13 @@ test.each(['answers', 'is silent', 'has ended his match'])(
     expect(find('exitBtn').live).toBe(false);
     press('handleBtn');
     press('exitBtn');
-    await play(0.5);
+    await playTable(0.5);
     expect([views(), find('menuPanelNode').active, sent(GAME_LEAVE_ROOM)]).toEqual([['TipsLayer_1'], false, []]);
     tap(stage.scene!.findBelow('btnSure')!);
-    await play(0.5);
+    await playTable(0.5);
     expect([sent(GAME_LEAVE_ROOM).length, GameUtil.instance.netClose, go.mock.calls]).toEqual([1, true, []]);
     if (what !== 'is silent') line().answer(GAME_LEAVE_ROOM, {});
-    await play(what === 'is silent' ? 11 : 0.1);
+    await playTable(what === 'is silent' ? 11 : 0.1);
     expect(go.mock.calls).toEqual([['Hall']]);
   },
 );
@@ -444,10 +444,10 @@ test('the back key asks once, with the menu closed; who stays has his menu back'
   press('handleBtn');
   pressKey('Escape');
   pressKey('Escape');
-  await play(0.5);
+  await playTable(0.5);
   expect([views(), find('menuPanelNode').active, find('handleBtn').live]).toEqual([['TipsLayer_1'], false, false]);
   tap(stage.scene!.findBelow('btnCancel')!);
-  await play(0.5);
+  await playTable(0.5);
   expect([views(), find('handleBtn').live, sent(GAME_LEAVE_ROOM)]).toEqual([[], true, []]);
   vi.unstubAllGlobals();
 });
@@ -455,12 +455,12 @@ test('the back key asks once, with the menu closed; who stays has his menu back'
 test('buttons keep clear of a notch, and the drawer behind them', async () => {
   await open(2);
   stage.resize(1500, 640, 40);
-  await play(0.1);
+  await playTable(0.1);
   const at = (name: string) => Math.round(find(name).toWorld(0, 0).x);
   expect([at('handleBtn'), at('buyBtn'), at('button_lottery')]).toEqual([-182 + 80, -182 + 80, 1136 + 182 - 80]);
   expect(panel().lottery.content.toWorld(0, 0).x - 1136).toBeCloseTo(30 + 182 - 40);
   stage.resize(1136, 640);
-  await play(0.1);
+  await playTable(0.1);
   expect(at('buyBtn')).toBe(40);
 });
 

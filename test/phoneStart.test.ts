@@ -14,7 +14,7 @@ import { stage } from '#engine/stage';
 import { mountLanguagePacks } from '#features/updates/languagePacks';
 import { languagePack } from '#features/updates/packs';
 import { LoginScene } from '#scenes/login/LoginScene';
-import { pass } from './engine/stage';
+import { playFrames } from './engine/stage';
 import { bytes, Phone, serve, server, versionOf } from './helpers/phone';
 
 const GAME = { 'index.html': 'page 1' };
@@ -60,7 +60,7 @@ const until = (holds: () => unknown) =>
   expect
     .poll(
       () => {
-        pass(0.2);
+        playFrames(0.2);
         return holds();
       },
       { interval: 5 },

@@ -13,7 +13,7 @@ import { POINTS_SHOP } from '#server/features/exchange/pointsRows';
 import { itemRow } from '#server/tables/items';
 import { moneyForVip } from '#server/tables/vip';
 import { tap } from './engine/stage';
-import { openGame, openServices, play } from './helpers/gameScene';
+import { openGame, openServices, playTable } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { calls, webAnswer } from './helpers/outside';
 
@@ -79,11 +79,11 @@ test('taps in a row buy once, and what has been bought flies to the warheads', a
   const own = (points: number) => PlayerData.decode({ score: 5, toolsChange: [{ id: ITEM.points, count: points }] });
   own(400);
   tap(stage.scene!.findBelow('btn_integralShop')!);
-  await play(0.5);
+  await playTable(0.5);
   await webAnswer(INFO, { goods });
-  await play(0.5);
+  await playTable(0.5);
   tap(stage.scene!.getBelow(IntegralShopPrefab)!.btn_gold);
-  await play(0.5);
+  await playTable(0.5);
   const dialog = stage.scene!.getBelow(IntegralShopConversion)!;
   for (let i = 0; i < 2; i++) tap(dialog.sumBtn);
   expect([dialog.curCostNum.text, dialog.sureBtn.interactable]).toEqual(['600', false]); // seen, but not to be had
@@ -91,14 +91,14 @@ test('taps in a row buy once, and what has been bought flies to the warheads', a
   tap(dialog.maxBtn);
   expect([dialog.curNum.text, dialog.curCostNum.text]).toEqual(['×5', '1000']);
   for (let i = 0; i < 3; i++) tap(dialog.sureBtn);
-  await play(0.1);
+  await playTable(0.1);
   expect(calls.filter(({ url }) => url.includes(`/${BUY}`)).length).toBe(1);
   await webAnswer(BUY, { success: true, goods: goods[0] });
-  await play(0.5);
+  await playTable(0.5);
   tap(stage.scene!.getBelow(TipsLayer)!.btnSure);
-  await play(0.5);
+  await playTable(0.5);
   expect(probedViews.names()).toEqual([]);
   expect(stage.scene!.findBelow('bag_20000')).toBeTruthy();
-  await play(2);
+  await playTable(2);
   expect(stage.scene!.findBelow('bag_20000')).toBeFalsy();
 });

@@ -14,7 +14,7 @@ import { LotteryLayer } from '#scenes/table/prizePool/LotteryLayer';
 import { getStages } from '#scenes/table/prizePool/stages';
 import { seaOf } from '#server/sea/sea';
 import { DRAW_TABLE, isBonusFish, stageRows } from '#server/tables/lottery';
-import { OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { OWN, openGame, openServices, playTable, shown } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { called, line } from './helpers/outside';
 import { sent } from './helpers/table';
@@ -105,7 +105,7 @@ test.each([
 ])('%s', async (_, pool, tab, expected) => {
   await openGame(2);
   PopLayerManager.popView(POOL, { refreshData: { fishCount: 5, ...pool } as never });
-  await play(0.5);
+  await playTable(0.5);
   const it = stage.scene!.getBelow(LotteryLayer)!;
   it.selectButton(tab);
   const { showBtn, awardLabel, progress } = it;
@@ -119,15 +119,15 @@ test.each([
 test('a picked card shows what the server says, and its gold is seen when it has flown home', async () => {
   await openGame(2);
   PopLayerManager.popView(DRAW, stageRows(2));
-  await play(1.5);
+  await playTable(1.5);
   const it = stage.scene!.getBelow(LotteryAwardAnimation)!;
   expect(sent(DRAWRAFFLE_ACTION)).toHaveLength(1);
   it.startGacha();
-  await play(8);
+  await playTable(8);
   const picked = it.cardList[4]!;
   it.openItem(picked);
   it.openItem(it.cardList[2]!);
-  await play(14); // the game waits for this answer longer than for others
+  await playTable(14); // the game waits for this answer longer than for others
   expect(sent(DRAW_RAFFLE)).toHaveLength(1);
   const info = { value: 1000, killBonusFish: 0, fishCount: 5 };
   line().answer(DRAW_RAFFLE, {
@@ -137,16 +137,16 @@ test('a picked card shows what the server says, and its gold is seen when it has
     info,
     tr: { uid: PlayerData.userId, isSelf: 1, score: 4000, countedAt: Date.now() * 2 },
   });
-  await play(4);
+  await playTable(4);
   const text = (label: Label) => label.text;
   expect([text(picked.num), shown(OWN)]).toEqual(['3000', 1000]);
   const others = it.cardList.filter((card) => card !== picked).map(({ num }) => text(num));
   const rest = stageRows(2).slice(1);
   expect(others.sort()).toEqual(rest.map(({ awardId, awardCount }) => String(fullCountOf(awardId, awardCount))).sort());
   it.startGacha();
-  await play(0.5);
+  await playTable(0.5);
   expect(probedViews.names()).toEqual([]);
-  await play(2);
+  await playTable(2);
   expect(shown(OWN)).toBe(4000);
 });
 
@@ -155,6 +155,6 @@ test('a player who picks no card loses nothing', async () => {
   const asked = () => [sent(DRAW_RAFFLE).length, sent(DRAWRAFFLE_ACTION).length] as const;
   const [draws, news] = asked();
   PopLayerManager.popView(DRAW, stageRows(1));
-  await play(34);
+  await playTable(34);
   expect([asked(), probedViews.names()]).toEqual([[draws, news + 2], []]);
 });

@@ -23,7 +23,7 @@ import { type Payment, StoreCounter, storeCounter } from '#features/shop/StoreCo
 import { recvPayData as bringGoods } from '#features/shop/settledPurchase';
 import { tap } from './engine/stage';
 import { called, calls, holdOutside } from './helpers/outside';
-import { after, openScene, switchOff } from './helpers/scene';
+import { openScene, playScene, switchOff } from './helpers/scene';
 
 const PACK = { id: 'SC_01', productIDApple: 'apple', productIDGoogle: 'google', amount: 6 };
 const json = (value: unknown) => JSON.stringify(value);
@@ -57,47 +57,47 @@ beforeEach(async () => {
 
 afterEach(async () => {
   PopLayerManager.closeView(ViewConstantVals.ChargeTips, null, true);
-  await after(0.1);
+  await playScene(0.1);
   expect(isCharge).toBe(false);
 });
 
 test('a second tap waits for the end of the first purchase; what the store says is shown', async () => {
   charge('SC_01');
   charge('SC_01');
-  await after(0.2);
+  await playScene(0.2);
   expect([pay.mock.calls.length, waits()]).toEqual([1, true]);
   expect(pay.mock.lastCall!.slice(1, 3)).toEqual(['apple|google', 6]);
 
   store()('refused');
-  await after(0.4);
+  await playScene(0.4);
   expect([waits(), words(), isCharge]).toEqual([false, 'refused', false]);
 });
 
 test('a player who has waited for long may cancel, and reads that his goods come; a late word of the store is still heard', async () => {
   charge('SC_01');
-  await after(7);
+  await playScene(7);
   tap(content.getBelow(ChargeTips)!.cancelNode);
   const late = store();
-  await after(0.4);
+  await playScene(0.4);
   expect([waits(), isCharge, words()]).toEqual([false, false, expect.stringContaining('自动到账')]);
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
 
   charge('SC_01');
-  await after(0.4);
+  await playScene(0.4);
   late('paid after all');
-  await after(0.2);
+  await playScene(0.2);
   expect([words(), isCharge, pay.mock.calls.length]).toEqual(['paid after all', true, 2]);
 });
 
 test('a store that never answers is given up', async () => {
   charge('SC_01');
-  await after(121);
+  await playScene(121);
   expect([waits(), isCharge]).toEqual([false, false]);
 });
 
 test('an unknown product ends before it begins', async () => {
   charge('XX_99');
-  await after(0.4);
+  await playScene(0.4);
   expect([waits(), pay.mock.calls.length]).toEqual([false, 0]);
 });
 
@@ -105,7 +105,7 @@ test('without a verified name the player is asked for it, where the server wants
   switchOff(0);
   const open = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   charge('SC_01');
-  await after(0.1);
+  await playScene(0.1);
   expect(open.mock.calls.map(([view]) => view.name)).toEqual(['levelUpSource']);
   expect(pay).not.toHaveBeenCalled();
 });
@@ -116,18 +116,18 @@ test.each([
   ['refuses it', () => called('canpay').reply(json({ code: 0, msg: 'later' })), 0],
 ])('the player may pay when the server %s: %#', async (_, answer, orders) => {
   realPay('SC_01');
-  await after();
+  await playScene();
   const veil = stage.scene!.find('loadLayerNode')!;
   expect(veil.active).toBe(true);
   await answer();
-  await after(0.2);
+  await playScene(0.2);
   expect([veil.active, pay.mock.calls.length]).toEqual([false, orders]);
 });
 
 test('an account with the old real-name form is not asked about', async () => {
   GameUtil.instance.mUserInfo.isOldRealNameView = true;
   realPay('SC_01');
-  await after(0.2);
+  await playScene(0.2);
   expect([calls.length, pay.mock.calls.length]).toEqual([0, 1]);
 });
 
@@ -136,11 +136,11 @@ describe('without a phone, the game server sells', () => {
   const open = async () => {
     MySdk.ins.sdk = null;
     charge('SC_01');
-    await after(0.3);
+    await playScene(0.3);
   };
   const choose = async (how: Payment) => {
     tap(content.getBelow(StoreCounter)!.node.findBelow(how === 'cancel' ? 'close' : how)!);
-    await after(0.3);
+    await playScene(0.3);
   };
   const credit = () => bringGoods({ jfdId: 'SC_01' } as Parameters<typeof bringGoods>[0]);
 
@@ -148,29 +148,29 @@ describe('without a phone, the game server sells', () => {
     const shown = () => stage.scene!.getBelow(RechargeSuccess);
     await openScene('Load');
     credit();
-    await after(1.2);
+    await playScene(1.2);
     expect(shown()).toBeUndefined();
     await openScene();
-    await after(1.5);
+    await playScene(1.5);
     expect(shown()).toBeDefined();
     await openScene(); // the scene changes before anybody has tapped OK
-    await after(1.5);
+    await playScene(1.5);
     shown()!.playSecond();
-    await after(6);
+    await playScene(6);
     await openScene();
-    await after(1.5);
+    await playScene(1.5);
     expect(shown()).toBeUndefined();
   });
 
   test('a purchase that could not be shown during a match is shown after it', async () => {
     void turns.take(() => new Promise(() => {}), true);
     credit();
-    await after(1);
+    await playScene(1);
     expect(stage.scene!.getBelow(RechargeSuccess)).toBeUndefined();
     turns.clear();
-    await after(1);
+    await playScene(1);
     stage.scene!.getBelow(RechargeSuccess)!.playSecond();
-    await after(6);
+    await playScene(6);
   });
 
   test('a pack with a cannon: the player reads which one, sees his goods, and then how it is unlocked', async () => {
@@ -178,13 +178,13 @@ describe('without a phone, the game server sells', () => {
     bus.on(ConstantVals.PLAY_UNLOCK_CANNON, unlock);
     const shown = () => stage.scene!.getBelow(RechargeSuccess);
     bringGoods({ jfdId: 'SC_02', unlockedCannon: 300, cannonTransItems: [] } as never);
-    await after(1);
+    await playScene(1);
     expect([words(), shown()]).toEqual([expect.stringContaining('300'), undefined]);
     PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
-    await after(1);
+    await playScene(1);
     expect([!!shown(), unlock.mock.calls.length]).toEqual([true, 0]);
     shown()!.playSecond();
-    await after(6);
+    await playScene(6);
     expect([shown(), unlock.mock.calls.length]).toEqual([undefined, 1]);
     bus.off(ConstantVals.PLAY_UNLOCK_CANNON, unlock);
   });
@@ -199,13 +199,13 @@ describe('without a phone, the game server sells', () => {
       read.push(boxes.at(-1)?.label_content.text.match(/notice|\d+/)?.[0] ?? (goods && 'goods'));
       if (boxes.length) boxes.at(-1)!.sureBtnEvent();
       else goods?.playSecond();
-      await after(boxes.length ? 1 : 6);
+      await playScene(boxes.length ? 1 : 6);
     };
     tellPlayer('notice');
-    await after(1);
+    await playScene(1);
     for (const unlockedCannon of [300, 500])
       bringGoods({ jfdId: 'SC_02', unlockedCannon, cannonTransItems: [] } as never);
-    await after(1);
+    await playScene(1);
     for (let i = 0; i < 5; i++) await readOn();
     expect(read).toEqual(['notice', '300', 'goods', '500', 'goods']);
   });
@@ -215,7 +215,7 @@ describe('without a phone, the game server sells', () => {
     const shown = () => stage.scene!.getBelow(RechargeSuccess);
     while (!shown()) await Promise.resolve();
     shown()!.playSecond();
-    await after(2);
+    await playScene(2);
     expect(shown()).toBeUndefined();
   });
 
@@ -233,10 +233,10 @@ describe('without a phone, the game server sells', () => {
     await choose('pay');
     const { url } = order();
     await order().break();
-    await after(2.2);
+    await playScene(2.2);
     expect([calls.length, order().url]).toEqual([2, url]);
     await order().reply('{"message":""}');
-    await after(0.3);
+    await playScene(0.3);
     expect([words(), isCharge]).toEqual([undefined, false]);
   });
 
@@ -251,15 +251,15 @@ describe('without a phone, the game server sells', () => {
       const asked = [order()];
       await order().break();
       Object.assign(instance, { token: 'of ben', tokenOwner: 0 }); // the next player is just logging in
-      await after(2.2);
+      await playScene(2.2);
       asked.push(order());
       await order().break();
       Object.assign(instance, { tokenOwner: 2 });
       PlayerData.userId = 2;
-      await after(2.2);
+      await playScene(2.2);
       asked.push(order());
       await order().reply('{"message":"refused"}');
-      await after(10);
+      await playScene(10);
       const tokens = asked.map(({ options }) => (options!.headers as Record<string, string>).token);
       expect([calls.length, tokens, words()]).toEqual([3, Array(3).fill('of anna'), undefined]);
     },
@@ -270,7 +270,7 @@ describe('without a phone, the game server sells', () => {
     await choose('pay');
     credit(); // the goods of an earlier order arrive
     await order().reply('{"message":"refused"}');
-    await after(0.3);
+    await playScene(0.3);
     expect([words(), isCharge]).toEqual(['refused', false]);
   });
 
@@ -281,11 +281,11 @@ describe('without a phone, the game server sells', () => {
     await open();
     await choose('pay');
     if (arrives) credit();
-    await after(0.3);
+    await playScene(0.3);
     expect(isCharge).toBe(!arrives);
     for (let i = 0; i < 3; i++) {
       await order().break();
-      await after(2.2);
+      await playScene(2.2);
     }
     const orders = calls.filter(({ url }) => url.includes('/standInStore'));
     expect([orders.length, words(), isCharge]).toEqual([3, told, false]);

@@ -16,7 +16,7 @@ import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { Flyers } from '#ui/table';
 import { tap } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable, shown } from './helpers/gameScene';
 import { called, line } from './helpers/outside';
 import { hasToured, OWN_ID, sent } from './helpers/table';
 
@@ -47,17 +47,17 @@ async function open(gold: number) {
 test('a broke player reports it once, waits, and takes his gold with a tap', async () => {
   await open(MIN - 1);
   PlayerData.decode({ curSkin: 1 }); // a message that changes nothing about the gold
-  await play(1);
+  await playTable(1);
   expect([isShown('outNode'), isShown('relieveTip'), reports()]).toEqual([true, false, 1]);
-  await play(10); // the server has ignored the report, since shots were still flying
+  await playTable(10); // the server has ignored the report, since shots were still flying
   expect(reports()).toBe(2);
 
   grant(1, 1, 65);
-  await play(1.3);
+  await playTable(1.3);
   expect([tip(), reports()]).toEqual(['领取免费金币倒计时：01:03', 2]);
-  await play(60);
+  await playTable(60);
   expect(tip()).toBe('领取免费金币倒计时：00:03');
-  await play(5);
+  await playTable(5);
   expect(tip()).toBe('赶快点击领取免费金币吧!');
   tap(partOf(OWN, 'relieveTip'));
   expect(sent(REQ_GET_RELIEFFUND)).toHaveLength(1);
@@ -66,10 +66,10 @@ test('a broke player reports it once, waits, and takes his gold with a tap', asy
   const tr = { score: 12_009, isSelf: 1, uid: OWN_ID };
   line().tell(RET_GET_RELIEFFUND, { awardScore: 12_000, curScore: 12_009, tr });
   grant(2, 1);
-  await play(1);
+  await playTable(1);
   expect([shown(), isShown('outNode'), isShown('relieveTip')]).toEqual([12_009, false, false]);
   expect((partOf(OWN, 'label_success') as Label).text).toBe('恭喜您成功领取12000金币！');
-  await play(2);
+  await playTable(2);
   expect(isShown('relieveSuccess')).toBe(false);
   expect(coins).toHaveBeenCalledTimes(100);
 });
@@ -89,7 +89,7 @@ test('after the third relief of a day nothing is left to report or to tap', asyn
   await open(MIN - 1);
   const before = reports();
   grant(2, 3);
-  await play(12);
+  await playTable(12);
   tap(partOf(OWN, 'relieveTip'));
   expect([tip(), reports(), sent(REQ_GET_RELIEFFUND)]).toEqual(['今日免费金币已领完，请明日再来！', before, []]);
 });
@@ -98,7 +98,7 @@ test('the next day brings new reliefs, and so does another account', async () =>
   await open(MIN - 1);
   const usedUp = async () => {
     grant(2, 3);
-    await play(0.1);
+    await playTable(0.1);
     return ReliefData.instance.reliefFundInfo;
   };
   expect(await usedUp()).toMatchObject({ state: 2, daytimes: 3 });
@@ -143,18 +143,18 @@ test.each([
   expect(!!box()).toBe(false);
   PlayerData.decode({ score: 200_001, toolsChange: [] });
   PlayerData.decode({ score: 200_002, toolsChange: [] });
-  await play(1);
+  await playTable(1);
   expect(!!box()).toBe(!!offered);
   if (!offered) return;
   expect(turns.isCovered).toBe(true); // what he has bought is shown when he has read this
   tap(box()!.findBelow('btnSure')!);
-  await play(0.5);
+  await playTable(0.5);
   line().answer(ClientCmd.GAME_LEAVE_ROOM, { chairid: OWN });
-  await play(0.1);
+  await playTable(0.1);
   line().answer(ClientCmd.GAME_LOGIN_GAME_SERVER, { user: { userId: OWN_ID } });
-  await play(0.1);
+  await playTable(0.1);
   line().answer(ClientCmd.GAME_SIT_DOWN, { chairId: 0, roomTypeId: offered, userInfo: { userId: OWN_ID } });
-  await play(0.1);
+  await playTable(0.1);
   expect(sent(ClientCmd.GAME_LOGIN_GAME_SERVER)).toMatchObject([{ serverId: offered * 100 }]);
   expect([room.gameTypeId, GameUtil.instance.myChairInfo!.roomTypeId]).toEqual([offered, offered]);
   expect(goes.mock.calls).toEqual([['Game']]);

@@ -13,7 +13,7 @@ import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { tap } from './engine/stage';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB } = ConstantVals;
 const GOLD = 100001;
@@ -46,16 +46,16 @@ const awards = (...ids: number[]) => ids.map((id, i) => ({ id, count: i + 1 }));
 test('seven things take two pages; the balances show them after the last', async () => {
   const sure = vi.fn();
   popCongratulationsLayer(awards(1, 2, 3, 4, 5, 6, 7), sure);
-  await after(0.1);
+  await playScene(0.1);
   expect(counts()).toEqual(['1', '2', '3', '4', '5']);
 
   tap(content);
   expect(counts()).toEqual(['6', '7']);
   expect([held[7], sure.mock.calls.length]).toEqual([7, 0]);
 
-  await after(3.9); // the three seconds begin again with the second page
+  await playScene(3.9); // the three seconds begin again with the second page
   expect(shown()).toBeDefined();
-  await after(0.2);
+  await playScene(0.2);
   expect(content.children).toHaveLength(0);
   expect(new Set(Object.values(held))).toEqual(new Set([0]));
   expect(sure).toHaveBeenCalledOnce();
@@ -63,7 +63,7 @@ test('seven things take two pages; the balances show them after the last', async
 
 test("a task's other rewards are shown first, and then everything that follows them", async () => {
   popCongratulationsLayer(awards(1, 2, 3, 4, 5, 6), null, { task: '+20' });
-  await after(0.1);
+  await playScene(0.1);
   expect(counts()).toEqual(['1', '2', '3', '4', '5', '6', '+20']);
   tap(content);
   expect(counts()).toEqual(['1', '2', '3', '4', '5']);
@@ -77,7 +77,7 @@ test('doubled counts are kept back and shown; tickets are written in their unit'
   ];
   popCongratulationsLayer(items, null, { double: true });
   expect(held).toEqual({ [GOLD]: 1200, [TICKET]: 5 });
-  await after(0.1);
+  await playScene(0.1);
   expect(counts()).toEqual(['1000', '200', '5']);
   tap(content);
   expect(held).toEqual({ [GOLD]: 0, [TICKET]: 0 });
@@ -85,7 +85,7 @@ test('doubled counts are kept back and shown; tickets are written in their unit'
 
 test('rewards that the balances count already are not held back', async () => {
   popCongratulationsLayer(awards(GOLD), null, { released: true });
-  await after(0.1);
+  await playScene(0.1);
   tap(content);
   expect(held).toEqual({});
 });
@@ -95,11 +95,11 @@ test('rewards that come together are shown in turn, and each is followed by what
   popCongratulationsLayer(awards(GOLD), () => steps.push('gold'));
   popCongratulationsLayer(awards(DIAMOND), () => steps.push('diamond'));
   popCongratulationsLayer(awards(TICKET), () => steps.push('ticket'));
-  await after(4.5);
+  await playScene(4.5);
   expect(steps).toEqual(['gold']);
   expect(held).toEqual({ [GOLD]: 0, [DIAMOND]: 1, [TICKET]: 1 });
   tap(content);
-  await after(0.2);
+  await playScene(0.2);
   tap(content);
   expect(steps).toEqual(['gold', 'diamond', 'ticket']);
   expect(new Set(Object.values(held))).toEqual(new Set([0]));
@@ -111,7 +111,7 @@ test('a reward that cannot be shown is still the player’s', async () => {
     path.includes('congratulations') ? Promise.resolve(null) : load(path)) as typeof load);
   const sure = vi.fn();
   popCongratulationsLayer(awards(GOLD), sure);
-  await after(2);
+  await playScene(2);
   expect([held[GOLD], sure.mock.calls.length, content.children.length]).toEqual([0, 1, 0]);
 });
 
@@ -119,10 +119,10 @@ test('a scene that ends takes its reward along, and nothing keeps waiting', asyn
   const sure = vi.fn();
   popCongratulationsLayer(awards(GOLD), sure);
   popCongratulationsLayer(awards(DIAMOND), sure);
-  await after(0.1);
+  await playScene(0.1);
   stage.scene!.destroy();
   content = await openScene();
-  await after(0.5);
+  await playScene(0.5);
   expect([sure.mock.calls.length, PopLayerManager.isPopLayerExists(ViewConstantVals.CongratulationsLayer)]).toEqual([
     0,
     false,

@@ -11,10 +11,11 @@ import { Fish } from '#scenes/table/sea/Fish';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { CLEARS } from '#server/sea/plan';
 import { Sea } from '#server/sea/sea';
-import { pass } from './engine/stage';
+import { playFrames } from './engine/stage';
+import { playTable } from './helpers/gameScene';
 import { openWorld } from './helpers/gameServer';
 import { clock, line } from './helpers/outside';
-import { dated, idOf, play, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
+import { dated, idOf, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
 
 /** The desert queen's storm, which belongs to the effects, clears the sea; a step early, since some clocks here take large ones. */
 function storm({ iFishType, iActFrame, iMainID }: FishItemProto, now: number) {
@@ -38,7 +39,7 @@ function live(server: Sea, seat: Seat) {
 
 async function follow(server: Sea, seat: Seat, seconds: number, dt = 0.05) {
   for (let i = 0; i < seconds * 2; i++) {
-    await play(0.5, dt);
+    await playTable(0.5, dt);
     live(server, seat);
   }
   await clock.pass(10);
@@ -78,7 +79,7 @@ test('a newcomer in an upper chair sees it as the server does, also after a minu
     live(server, seat);
   }
   bus.emit(APP_SHOW);
-  pass(60, 60);
+  playFrames(60, 60);
   await follow(server, seat, 5);
   expect(compare(server, seat)).toBeGreaterThan(20);
 });
@@ -117,7 +118,7 @@ test.each([3, 13])(
       await follow(server, seat, 10, 0.25);
       compare(server, seat);
     }
-    await play(120, 0.25);
+    await playTable(120, 0.25);
     expect([seat.sea.fishArray.length, seat.sea.fishById.size, nodesOf()]).toEqual([0, 0, 5]);
   },
   300_000,

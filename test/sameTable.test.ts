@@ -3,7 +3,7 @@ import { platform } from '#engine/platform';
 import { stage } from '#engine/stage';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { seededRandom } from '#ui/paint';
-import { openGame, openServices, play } from './helpers/gameScene';
+import { openGame, openServices, playTable } from './helpers/gameScene';
 
 beforeAll(openServices);
 
@@ -13,7 +13,7 @@ async function tenSeconds() {
   await openGame(2, [2, 4, 5, 8, 12, 15, 20]);
   for (let second = 0; second < 10; second++) {
     BulletLayer.instance!.touchAndFire({ x: 200 + second * 70, y: 300 + second * 20 });
-    await play(1);
+    await playTable(1);
   }
   const places: string[] = [];
   stage.scene!.walk(({ name, x, y, angle, opacity }) => {

@@ -14,9 +14,10 @@ import { Circle, Fish } from '#scenes/table/sea/Fish';
 import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { getFishByLine, getFishByPosition } from '#scenes/table/sea/findFish';
 import { livingIn } from '#ui';
-import { pass } from './engine/stage';
+import { playFrames } from './engine/stage';
+import { playTable } from './helpers/gameScene';
 import { clock, line } from './helpers/outside';
-import { fish, idOf, play, push, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
+import { fish, idOf, push, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
 
 const { GAMESERVER_SYNC } = ClientCmd;
 
@@ -29,12 +30,12 @@ const placesOf = ({ sea }: Seat) => {
 /** The page is hidden for a while: no frames run, and what the server says comes all the same. */
 async function sleep(seconds: number, meanwhile: () => void) {
   bus.emit(APP_HIDE);
-  pass(0.05, 0.05); // a last frame was on its way
+  playFrames(0.05, 0.05); // a last frame was on its way
   await clock.pass(seconds * 500);
   meanwhile();
   await clock.pass(seconds * 500);
   bus.emit(APP_SHOW);
-  pass(seconds, seconds); // the first frame is as long as all that were missed
+  playFrames(seconds, seconds); // the first frame is as long as all that were missed
 }
 
 /** It minds neither tides nor ice. */
@@ -51,7 +52,7 @@ describe('every seat sees the same sea at the same frame', () => {
   let seen: ReturnType<typeof placesOf>;
 
   const playUntil = async (seat: Seat, frame: number) => {
-    await play((frame - seat.frames.getClientFrame()) / 20);
+    await playTable((frame - seat.frames.getClientFrame()) / 20);
     expect(seat.frames.getClientFrame()).toBe(frame);
   };
 
@@ -89,7 +90,7 @@ describe('every seat sees the same sea at the same frame', () => {
 
 test('a freeze stops a fish in mid-movement; it moves again when the freeze ends, or when the fish is caught', async () => {
   const { sea } = await sitDown(0, 1100, [[fish(87, 1010)], [fish(23, 1020)]]);
-  await play(1);
+  await playTable(1);
   const paces = () => {
     const all: number[] = [];
     for (const node of sea.fishArray) livingIn(node, (it) => all.push(it.pace));
@@ -98,11 +99,11 @@ test('a freeze stops a fish in mid-movement; it moves again when the freeze ends
   const free = paces();
   expect(Math.min(...free)).toBeGreaterThan(0);
   for (const seconds of [5, 3]) bus.emit(ConstantVals.PAUSE_FISH, seconds);
-  await play(1);
+  await playTable(1);
   expect(Math.max(...paces())).toBe(0);
   sea.fishArray[0]!.get(FishTrack)!.pause(); // its catch does
   expect(Math.max(...paces())).toBeGreaterThan(0);
-  await play(5);
+  await playTable(5);
   expect(paces()).toEqual(free);
 });
 
@@ -111,20 +112,20 @@ test('a tide drives away all fish but those that are immune, which keep their tr
   const places = async (isHidden: boolean) => {
     const seat = await sitDown(1, 1100, [[boss], [fish(87, 900)]]);
     push(fish(23, 1150));
-    await play(10);
+    await playTable(10);
     const comeIn = () => {
       tide(seat);
       push(fish(100, 20, { iTrackOrScriptID: 2001 }));
     };
     if (isHidden) await sleep(20, comeIn);
     else {
-      await play(10);
+      await playTable(10);
       comeIn();
-      await play(10);
+      await playTable(10);
     }
-    await play(2);
+    await playTable(2);
     line().tell(GAMESERVER_SYNC, { serverFrame: 240 });
-    await play(2);
+    await playTable(2);
     const { fishArray, node: layer } = seat.sea;
     let there = 0;
     layer.walk((one) => one.get(Fish) && there++);
@@ -140,15 +141,15 @@ test('a tide drives away all fish but those that are immune, which keep their tr
 test('a slowed fish swims at half its speed, and then on as before', async () => {
   const { sea } = await sitDown(0);
   push(fish(23, 800));
-  await play(0.1);
+  await playTable(0.1);
   const [node] = sea.fishArray;
   const track = node!.get(FishTrack)!;
   const [halfWay, further] = [track.getPosByFrame(20)!, track.getPosByFrame(40)!];
   const awayFrom = ({ x, y }: { x: number; y: number }) => Math.hypot(node!.x - x, node!.y - y);
   track.slow(2);
-  await play(2);
+  await playTable(2);
   expect(awayFrom(halfWay)).toBeLessThan(4); // two frames
-  await play(1);
+  await playTable(1);
   expect(awayFrom(further)).toBeLessThan(4);
 });
 
@@ -159,7 +160,7 @@ test('most bosses turn round on their way to and fro, but some always look to th
     push(fish(type, 900, { iTrackOrScriptID: TO_AND_FRO }));
     const sides = new Set<number>();
     for (let half = 0; half < 18; half++) {
-      await play(0.5);
+      await playTable(0.5);
       sides.add(sea.fishArray[0]!.get(Fish)!.fishNode.scaleX);
     }
     return sides.size;
@@ -182,11 +183,11 @@ test('invalid records of fish are ignored, with a message in the console', async
   const waiting = fish(87, 5000);
   push(twice, twice, waiting, ...Object.values(odd));
   push(twice);
-  await play(1);
+  await playTable(1);
   const [onNoTrack] = [odd['on no known track']].map(({ iMainID }) => `${iMainID}_0`);
   const known = [twice, waiting].map(({ iMainID }) => `${iMainID}_0`);
   expect(sea.fishArray.map(idOf).sort()).toEqual([...known, onNoTrack].sort());
-  await play(4);
+  await playTable(4);
   expect([...sea.fishById.keys()]).toEqual(known);
 });
 
@@ -199,10 +200,10 @@ test('the server is asked for the sea until it answers, and its frames never tur
     return frames.getClientFrame();
   };
   expect([await told(900), await told(1200), await told(1200), await told(1201)]).toEqual([1000, 1200, 1200, 1200]);
-  await play(1);
+  await playTable(1);
   expect(frames.getClientFrame()).toBe(1221); // the one frame has been made up for
   for (const ahead of [4, 4, 4]) await told(frames.getClientFrame() - ahead);
-  await play(2);
+  await playTable(2);
   expect(frames.getClientFrame()).toBe(1257); // three answers agree that it was ahead
   expect([await told(900), await told(900), await told(900)]).toEqual([1257, 1257, 900]);
 });
@@ -210,7 +211,7 @@ test('the server is asked for the sea until it answers, and its frames never tur
 test('a fish is hit where its picture is, however it is turned', async () => {
   const { sea } = await sitDown(0);
   push(fish(22, 900));
-  await play(0.1);
+  await playTable(0.1);
   const [node] = sea.fishArray;
   const squid = node!.get(Fish)!;
   squid.fishBox = [new Circle(0, 20, 15), new Circle(0, -15, 22)];
@@ -258,13 +259,13 @@ test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('every fish that is caught in room %i
   const types = Object.keys(TableConfig.zIndexes[room]!).map(Number);
   for (const type of types) {
     push(fish(type, 800));
-    await play(0.05);
+    await playTable(0.05);
   }
-  await play(0.5);
+  await playTable(0.5);
   // bosses have sent most of the others away
   expect(sea.fishArray.length).toBeGreaterThan(0);
   for (const node of [...sea.fishArray]) sea.dieAndRemoveFish(node, 0);
-  await play(9);
+  await playTable(9);
   expect([sea.fishArray, sea.node.getBelow(Fish)]).toEqual([[], undefined]);
 });
 

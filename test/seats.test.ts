@@ -15,7 +15,7 @@ import { SeatPanel } from '#scenes/table/seats/SeatPanel';
 import { SeatTalk } from '#scenes/table/seats/SeatTalk';
 import { text } from '#ui';
 import { holdOutside, line } from './helpers/outside';
-import { OWN_ID, openLine, play, sitDown } from './helpers/table';
+import { OWN_ID, openLine, playSeats, sitDown } from './helpers/table';
 
 const { GAME_SIT_DOWN_OTHER, GAME_LEAVE_ROOM_OTHER, SEND_CHAT_MESSAGE } = ClientCmd;
 const { GAMESERVER_FISHCHANGE_CANNON_OTHER, GAMESERVER_FISHCHANGE_CANNON } = ClientCmd;
@@ -49,7 +49,7 @@ test.each([
 ])('a player in chair %i sits at the bottom, and the other row looks back', async (own, places) => {
   const { seats, fishLayer, waitLayers } = await sitDown(own);
   for (const chair of [0, 1, 2, 3]) if (chair !== own) arrive(chair);
-  await play(0.1);
+  await playSeats(0.1);
   const seen = [0, 1, 2, 3].map((chair) => {
     const { x, y, scale } = seats.cannonNodeOf(chair)!;
     return [chair, [x, y, scale]];
@@ -68,14 +68,14 @@ test('a player who leaves at once is never shown, one announced twice is shown o
   const cannons = () => seats.node.children.filter((node) => node.get(SeatCannon)).map(({ name }) => name);
   arrive(1);
   line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: 1, userId: 101 });
-  await play(0.1);
+  await playSeats(0.1);
   expect([cannons(), waitLayers[1]!.active]).toEqual([['battery0'], true]);
   arrive(3);
   arrive(3);
-  await play(0.1);
+  await playSeats(0.1);
   arrive(3, { userInfo: { userId: 200, userScore: 9 } });
   line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: 3, userId: 103 }); // late news of the one before
-  await play(0.1);
+  await playSeats(0.1);
   expect([cannons(), seats.getChairIdByUserId(200), seats.getChairIdByUserId(103)]).toEqual([
     ['battery0', 'battery3'],
     3,
@@ -88,7 +88,7 @@ test('a player who leaves at once is never shown, one announced twice is shown o
 test('balances show what the server says, less winnings that are still flying', async () => {
   const { seats } = await sitDown(0);
   arrive(1);
-  await play(0.1);
+  await playSeats(0.1);
   const [own, other] = [() => numbers(seats.node, 0), () => numbers(seats.node, 1)];
   expect([own(), other()]).toEqual([
     [1000, 0],
@@ -117,7 +117,7 @@ test('in the energy room, seats count magic stones, and all cannons are alike', 
   const { seats } = await sitDown(0, 13);
   arrive(1, { magicStone: 77, cannonSkin: 3 });
   PlayerData.decode({ score: 5, toolsChange: [{ id: STONES, count: 40 }] });
-  await play(0.1);
+  await playSeats(0.1);
   heldBack.hold(0, { [GOLD]: 3, [STONES]: 10 });
   expect([numbers(seats.node, 0)[0], numbers(seats.node, 1)[0]]).toEqual([30, 77]);
   expect([0, 1].map((chair) => seats.cannonOf(chair)!.figure.skin)).toEqual(['crystal', 'crystal']);
@@ -126,14 +126,14 @@ test('in the energy room, seats count magic stones, and all cannons are alike', 
 test('a multiple changes when the server says so, for everybody', async () => {
   const { seats } = await sitDown(0);
   arrive(1);
-  await play(0.1);
+  await playSeats(0.1);
   const multiple = (chair: number) => seats.cannonNodeOf(chair)!.get(SeatCannon)!.multipleLabel.text;
   const own = seats.cannonNodeOf(0)!.get(SeatCannon)!;
   const locks: boolean[] = [];
   bus.on(ConstantVals.BATTERY_LOCKED, (locked: boolean) => locks.push(locked), locks);
   own.btnAddClick();
   own.btnAddClick();
-  await play();
+  await playSeats();
   expect([line().commands.slice(-2), multiple(0)]).toEqual([
     [GAMESERVER_FISHCHANGE_CANNON, GAMESERVER_FISHCHANGE_CANNON],
     '10',
@@ -141,7 +141,7 @@ test('a multiple changes when the server says so, for everybody', async () => {
   line().answer(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, chartid: 0, cannon: 200 });
   line().tell(GAMESERVER_FISHCHANGE_CANNON_OTHER, { issucc: true, chartid: 1, cannon: 30 });
   line().tell(GAMESERVER_FISHCHANGE_CANNON_OTHER, { issucc: false, chartid: 1, cannon: 50 });
-  await play();
+  await playSeats();
   expect([multiple(0), multiple(1), own.lockedIcon.active]).toEqual(['200', '30', true]);
   PlayerData.decode({ unlockedCannon: 200 });
   expect([own.lockedIcon.active, locks]).toEqual([false, [true, false]]);
@@ -156,12 +156,12 @@ test('words stand over the seat of their speaker and are kept, though the store 
   const emojiNodes = chatNodes.map(() => new Sprite().place({ active: false }));
   seats.node.addComponent(Object.assign(new SeatTalk(), { seats, chatNodes, emojiNodes }));
   platform.storage.setItem(StorageKeys.PLAYERCHATRECORD, '{broken');
-  await play(0.1);
+  await playSeats(0.1);
   const say = (fromid: number, content: string) => line().tell(SEND_CHAT_MESSAGE, { fromid, contentType: 1, content });
   say(101, 'hello');
   say(999, 'who am I?');
   line().tell(SEND_CHAT_MESSAGE, { fromid: OWN_ID, contentType: 2, emojiId: '1' });
-  await play();
+  await playSeats();
   expect(chatNodes.map(({ label }) => label.text)).toEqual(['', '', '', 'hello']);
   expect(emojiNodes.map(({ active }) => active)).toEqual([true, false, false, false]);
   const kept = JSON.parse(platform.storage.getItem(StorageKeys.PLAYERCHATRECORD)!);
@@ -169,18 +169,18 @@ test('words stand over the seat of their speaker and are kept, though the store 
   const before = seats.node.children.length;
   line().tell(SEND_CHAT_MESSAGE, { fromid: 101, toid: OWN_ID, contentType: 3, emojiId: '3' });
   line().tell(SEND_CHAT_MESSAGE, { fromid: 101, toid: 101, contentType: 3, emojiId: '3' });
-  await play();
+  await playSeats();
   expect(seats.node.children.length).toBe(before + 1);
-  await play(5);
+  await playSeats(5);
   expect(seats.node.children.length).toBe(before);
 });
 
 test('a player who comes back to his table after a cut sits down again', async () => {
   const { seats } = await sitDown(0);
-  await play(0.1);
+  await playSeats(0.1);
   bus.emit(ConstantVals.GAME_NET_CUTDOWN);
   expect(seats.cannonOf(0)).toBeUndefined();
   bus.emit(ConstantVals.RECONNECT_GAME_SUCCESS);
-  await play(0.1);
+  await playSeats(0.1);
   expect(seats.cannonOf(0)?.node.live).toBe(true);
 });

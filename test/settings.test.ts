@@ -14,7 +14,7 @@ import { stage } from '#engine/stage';
 import { NewSetUpLayer } from '#features/settings/NewSetUpLayer';
 import { tap } from './engine/stage';
 import { holdOutside } from './helpers/outside';
-import { after, openScene, switchOff } from './helpers/scene';
+import { openScene, playScene, switchOff } from './helpers/scene';
 
 const { instance } = AudioManager;
 const stored = (key: string) => platform.storage.getItem(key);
@@ -36,7 +36,7 @@ beforeEach(async () => {
 
 async function openSettings() {
   PopLayerManager.popView(ViewConstantVals.SetUpLayer);
-  await after(0.2);
+  await playScene(0.2);
   effect.mockClear();
   return content.getBelow(NewSetUpLayer)!;
 }

@@ -18,7 +18,7 @@ import { monthlyProgress } from '#features/signIn/signIn';
 import { greetingsOf } from '#server/core/notices';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const { SEVEN_SIGN_SHOW: SHOW, SEVEN_SIGN_RECV: CLAIM, SIGN_NEW_PLAYER: SPIN } = ClientCmd;
 const DAY = 24 * 3600_000;
@@ -156,20 +156,20 @@ beforeEach(async () => {
 
 test('one button takes all of today; then the spin stops at what was won', async () => {
   PopLayerManager.popView(views.SevenGiftLayer);
-  await after(0.5);
+  await playScene(0.5);
   let window!: NewSevenGiftLayer;
   content.walk((node) => void (window = node.get(NewSevenGiftLayer) ?? window));
   expect([window.allSignBtn.interactable, window.vipAwardCountNode.text]).toEqual([true, '2万']);
   asked.length = 0;
   void window.clickAllSignBtn();
-  await after(0.1);
+  await playScene(0.1);
   expect(asked).toEqual([[CLAIM, { id: 1, extId: 0 }]]);
   PopLayerManager.closeView(views.CongratulationsLayer, null, true);
-  await after(0.2);
+  await playScene(0.2);
   const tomorrow = window.dayNodes[1]!;
   expect([window.graySignBtn.active, tomorrow.spinBtn.node.active]).toEqual([true, true]);
   tomorrow.onSpin!();
-  await after(3);
+  await playScene(3);
   const { count } = (lastAnswer as { rewards: { count: number }[] }).rewards[0]!;
   expect([(tomorrow.amountLabel as Label).text, tomorrow.tomorrowNode.active]).toEqual([`x${count}`, true]);
 });
@@ -177,7 +177,7 @@ test('one button takes all of today; then the spin stops at what was won', async
 test('midnight lights the badge, and the open window has a new day', async () => {
   anna.ask(CLAIM, { id: 1, extId: 0 });
   PopLayerManager.popView(views.SevenGiftLayer);
-  await after(0.5);
+  await playScene(0.5);
   let window!: NewSevenGiftLayer;
   content.walk((node) => void (window = node.get(NewSevenGiftLayer) ?? window));
   expect(window.allSignBtn.interactable).toBe(false);
@@ -189,19 +189,19 @@ test('midnight lights the badge, and the open window has a new day', async () =>
   const bytes = encodeAnswer(ClientCmd.REDPOINT_ONLINE_SYNC, badges);
   packets.pushMsg({ code: ClientCmd.REDPOINT_ONLINE_SYNC, id: 0, channel: 0, bytes } as never);
   packets.fire();
-  await after(0.2);
+  await playScene(0.2);
   expect(window.allSignBtn.interactable).toBe(true);
 });
 
 test('the wheel stops with what was won at its pointer, and two taps are one spin', async () => {
   PopLayerManager.popView(views.SignTurnTableLayer);
-  await after(0.5);
+  await playScene(0.5);
   let window!: SignTurnTableLayer;
   content.walk((node) => void (window = node.get(SignTurnTableLayer) ?? window));
   asked.length = 0;
   window.startTurnAroundClick();
   window.startTurnAroundClick();
-  await after(6.5);
+  await playScene(6.5);
   const sector = (lastAnswer as { awardsID: number }).awardsID - 1;
   expect(asked).toHaveLength(1);
   expect(Math.cos(((window.bgNode.angle - 36 * sector) * Math.PI) / 180)).toBeCloseTo(1);

@@ -25,7 +25,7 @@ import { SkillBase } from '#scenes/table/skills/SkillBase';
 import { ROOM_TABLE } from '#server/tables/rooms';
 import { SKILLS } from '#server/tables/skills';
 import { tap } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable } from './helpers/gameScene';
 import { called, clock, line } from './helpers/outside';
 import { sent } from './helpers/table';
 
@@ -79,7 +79,7 @@ async function sitDown({ items = { [LOCK]: 1, [FREEZE]: 1, [RAGE]: 1 }, vip = 9,
   });
   PlayerData.decode({ vipLevel: vip, unlockedCannon: 3000 });
   line().answer(SKILL_STATUS_LIST, { items: [...SKILLS] });
-  await play(0.1);
+  await playTable(0.1);
   line().sent.length = 0;
   told.length = 0;
 }
@@ -95,7 +95,7 @@ const answer = (id: string, status = STARTED) => line().answer(SKILL_USE, { id, 
 async function start(id: string) {
   tap(buttonOf(id));
   answer(id);
-  await play(0.05);
+  await playTable(0.05);
 }
 
 const shots = () => sent(GAMESERVER_FISHFIRE);
@@ -123,22 +123,22 @@ test('a lock shoots at one fish after the other until its time is over, though i
   tap(button);
   expect(sent(SKILL_USE)).toMatchObject([{ id: Skill.lock }]);
   answer(Skill.lock);
-  await play(0.05);
+  await playTable(0.05);
   button.node.parent!.active = false;
-  await play(2); // until the fish can be hit
+  await playTable(2); // until the fish can be hit
   const first = shots().at(-1)!;
   expect([skills(), shots().length > 3, first.mainId > 0, !!lineOf()]).toEqual([[true, false], true, true, true]);
 
   FishLayer.instance.fishEnd(FishLayer.instance.getFishByMainID(first.mainId, 0)!);
-  await play(1);
+  await playTable(1);
   const next = shots().at(-1)!.mainId;
   expect([next, first.mainId].sort()).not.toEqual([next, next]);
 
-  await play(cdOf(Skill.lock) - 3.5);
+  await playTable(cdOf(Skill.lock) - 3.5);
   expect(skills()).toEqual([true, false]);
-  await play(1);
+  await playTable(1);
   const { length } = shots();
-  await play(1);
+  await playTable(1);
   expect([skills(), shots().length, lineOf()]).toEqual([[false, false], length, undefined]);
 });
 
@@ -146,11 +146,11 @@ test('where skills do not fire by themselves, a lock only aims, until the player
   await sitDown();
   GameUtil.instance.setSkillAutoFire('off');
   await start(Skill.lock);
-  await play(1);
+  await playTable(1);
   expect([!!lineOf(), shots()]).toEqual([true, []]);
   const other = FishLayer.instance.fishArray.find((node) => !node.get(Fish)!.isLocked)!;
   other.emit('touchend');
-  await play(1);
+  await playTable(1);
   const { mainId } = other.get(Fish)!.getFishMainAndSubId();
   expect([...new Set(shots().map((shot) => shot.mainId))]).toEqual([mainId]);
 });
@@ -161,9 +161,9 @@ test('crazy fire pays for two or four shots at a time, pauses at will, and keeps
   await start(Skill.crazy);
   const crazy = buttonOf(Skill.crazy) as RageSkill;
   const multiples = async () => {
-    await play(0.1); // a last shot may still be fired
+    await playTable(0.1); // a last shot may still be fired
     line().sent.length = 0;
-    await play(1);
+    await playTable(1);
     return [...new Set(shots().map(({ multiple }) => multiple))];
   };
   expect([await multiples(), crazy.rageNode.live, crazy.node.live]).toEqual([[2], true, false]);
@@ -176,24 +176,24 @@ test('crazy fire pays for two or four shots at a time, pauses at will, and keeps
   bus.emit(E.PIRANHA_COMING, true);
   tap(crazy.quadrupleBtn);
   expect(await multiples()).toEqual([2]);
-  await play(cdOf(Skill.crazy) - 5.5);
+  await playTable(cdOf(Skill.crazy) - 5.5);
   expect([await multiples(), skills(), crazy.node.live]).toEqual([[1], [true, false], true]); // the lock still runs
 });
 
 test.each([Skill.lock, Skill.crazy])('a lost connection ends skill %s at once', async (id) => {
   await sitDown();
   await start(id);
-  await play(1);
+  await playTable(1);
   bus.emit(E.GAME_NET_CUTDOWN);
   const { length } = shots();
-  await play(2);
+  await playTable(2);
   expect([skills(), shots().length, lineOf()]).toEqual([[false, false], length, undefined]);
 });
 
 test.runIf(isKnown(3))('a skill that ends while the page is hidden is over when the page comes back', async () => {
   await sitDown({ room: 4 });
   await start(Skill.crazy);
-  await play(1);
+  await playTable(1);
   line().sent.length = 0;
   bus.emit(APP_HIDE);
   line().tell(GAMESERVER_USE_SKILL_OTHER, { id: Skill.horn, chairId: OTHER });
@@ -207,7 +207,7 @@ test.runIf(isKnown(3))('a skill that ends while the page is hidden is over when 
   clock.now += 20_000;
   bus.emit(APP_SHOW);
   frame.step(20);
-  await play(1);
+  await playTable(1);
   expect([skills(), shots()]).toEqual([[false, false], []]);
   tap(buttonOf(Skill.freeze));
   expect(sent(SKILL_USE)).toMatchObject([{ id: Skill.freeze }]);
@@ -218,21 +218,21 @@ test('in the energy room, crazy fire offers stones once when they do not pay for
   const { nowCannoon } = GameUtil.instance.myChairInfo!;
   PlayerData.decode({ score: 1e6, toolsChange: [{ id: 100023, count: nowCannoon * 1.5 }] });
   await start(Skill.crazy);
-  await play(1);
+  await playTable(1);
   expect([shots(), toldOf(E.OPEN_CONVERSIONLAYER).length]).toEqual([[], 1]);
 });
 
 test("while a bomb is ready, skills don't use the cannon", async () => {
   await sitDown();
   await start(Skill.lock);
-  await play(1);
+  await playTable(1);
   bus.emit(E.FISH_BOMB, { id: Skill.nuke });
-  await play(0.1); // a last shot may still be fired
+  await playTable(0.1); // a last shot may still be fired
   line().sent.length = 0;
-  await play(1);
+  await playTable(1);
   expect([shots(), !!lineOf()]).toEqual([[], true]);
   bus.emit(E.CANCEL_EQUIP_STATE, { chairId: OWN });
-  await play(1);
+  await playTable(1);
   expect([shots().length > 3, !!lineOf()]).toEqual([true, true]);
 });
 
@@ -252,7 +252,7 @@ test.each(refusals)('no use of a skill %s, and the player reads why', async (_, 
   await sitDown(wealth);
   before();
   buttonOf(id).btnClickListener();
-  await play(1);
+  await playTable(1);
   expect([sent(SKILL_USE), words()]).toEqual([[], expect.stringContaining(expected)]);
 });
 
@@ -266,7 +266,7 @@ test('beside a won gun, rage is covered, and a tap on it opens nothing over the 
   };
   expect(arm(true)).toBe(true);
   tap(node);
-  await play(1);
+  await playTable(1);
   expect([sent(SKILL_USE), words()]).toEqual([[], '']);
   expect(arm(false)).toBe(false);
 });
@@ -282,7 +282,7 @@ test.each([
   await sitDown({ room, items: { [LAMP]: 1 } });
   FishLayer.instance.fishArray[0]!.get(Fish)!.fishData.iFishType = type;
   buttonOf(Skill.lamp).btnClickListener();
-  await play(0.5);
+  await playTable(0.5);
   expect(sent(SKILL_USE).length).toBe(times);
 });
 
@@ -293,25 +293,25 @@ test('diamonds are spent when the player agrees, each time; without a question o
   expect([own.active, price.active, price.text]).toEqual([false, true, '10']);
   const press = async (box?: string, ticks = false) => {
     tap(crazy);
-    await play(1);
+    await playTable(1);
     const { length } = sent(SKILL_USE);
     if (!box) return length;
     if (ticks) tap(stage.scene!.findBelow('toggleNode')!);
     tap(stage.scene!.findBelow(box)!);
-    await play(0.5);
+    await playTable(0.5);
     return [length, sent(SKILL_USE).length];
   };
   expect(await press('btnCancel')).toEqual([0, 0]);
   expect(await press('btnSure')).toEqual([0, 1]);
   answer(Skill.crazy, TOO_EARLY);
-  await play(0.1);
+  await playTable(0.1);
   expect(await press('btnSure', true)).toEqual([1, 2]);
   answer(Skill.crazy, TOO_EARLY);
-  await play(0.1);
+  await playTable(0.1);
   expect(toldOf(E.SKILL_CD)).toEqual([[OWN], [OWN]]);
   expect(await press()).toBe(3);
   tap(buttonOf(Skill.freeze));
-  await play(1);
+  await playTable(1);
   expect([sent(SKILL_USE).length, words()]).toEqual([4, '']); // the answer counts for all skills
 });
 
@@ -334,21 +334,21 @@ test('held for a second, a skill uses itself again and again, until it is presse
   const lock = buttonOf(Skill.lock);
   const uses = () => sent(SKILL_USE).length;
   touches.down(1, lock.node.toWorld(0, 0));
-  await play(1.1);
+  await playTable(1.1);
   touches.up(1);
   answer(Skill.lock);
-  await play(cdOf(Skill.lock) + 0.5);
+  await playTable(cdOf(Skill.lock) + 0.5);
   expect([lock.autoUse, uses()]).toEqual([true, 2]);
   answer(Skill.lock);
-  await play(0.1);
+  await playTable(0.1);
   tap(lock);
-  await play(cdOf(Skill.lock) + 0.5);
+  await playTable(cdOf(Skill.lock) + 0.5);
   expect([lock.autoUse, uses(), skills()]).toEqual([false, 2, [false, false]]);
 
   touches.down(1, lock.node.toWorld(0, 0));
   touches.up(1, undefined, true); // another touch has replaced this one, which still counts as a tap
   answer(Skill.lock);
-  await play(0.1);
+  await playTable(0.1);
   lock.autoUse = true;
   lock.btnClickListener();
   expect([lock.autoUse, uses(), toldOf(E.SKILL_CD)]).toEqual([false, 3, [[OWN]]]);
@@ -374,7 +374,7 @@ test('in a contest, crazy fire may be free, and keeps the lock busy, too', async
   await start(Skill.crazy);
   expect([crazy.itemNum.text, crazy.rageNode.live, skills()]).toEqual(['1', false, [false, true]]);
   expect(buttonOf(Skill.lock).coolDown.checkCD()).toBe(true);
-  await play(cdOf(Skill.crazy) + 0.5);
+  await playTable(cdOf(Skill.crazy) + 0.5);
   expect(buttonOf(Skill.lock).coolDown.checkCD()).toBe(false);
 });
 
@@ -384,11 +384,11 @@ test('skills of other seats are shown until the last of their uses is over', asy
   await sitDown();
   const use = (id: string) => line().tell(GAMESERVER_USE_SKILL_OTHER, { id, chairId: OTHER });
   for (const id of [Skill.crazy, Skill.lock, Skill.freeze, '107']) use(id);
-  await play(5);
+  await playTable(5);
   use(Skill.crazy);
-  await play(cdOf(Skill.crazy) - 0.5);
+  await playTable(cdOf(Skill.crazy) - 0.5);
   expect([toldOf(E.CRAZY_OTHER_STOP), toldOf(E.PAUSE_FISH)]).toEqual([[], [[cdOf(Skill.freeze)]]]);
-  await play(1);
+  await playTable(1);
   expect(toldOf(E.CRAZY_OTHER_STOP)).toEqual([[OTHER]]);
   expect([toldOf(E.END_OTHER_LOCK_SKILL), toldOf(E.NORMAL_BOMB)]).toMatchObject([[[OTHER]], [[{ id: '107' }, OTHER]]]);
   expect([sent(SKILL_USE), skills()]).toEqual([[], [false, false]]);

@@ -19,7 +19,7 @@ import { cannonLook, netLook, shotLook } from '#features/cannons/skins/skins';
 import { SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { SKIN_TABLE } from '#server/tables/skins';
 import { tap } from './engine/stage';
-import { OWN, openGame, openServices, play } from './helpers/gameScene';
+import { OWN, openGame, openServices, playTable } from './helpers/gameScene';
 import { called, line } from './helpers/outside';
 import { sent } from './helpers/table';
 
@@ -46,9 +46,9 @@ async function openWardrobe(statuses: Readonly<Record<number, number>>) {
   line().sent.length = 0;
   const cannon = stage.scene!.findBelow(`battery${OWN}`)!.get(SeatCannon)!;
   cannon.showSkins();
-  await play(0.5);
+  await playTable(0.5);
   answer(statuses);
-  await play(0.5);
+  await playTable(0.5);
   const wardrobe = stage.scene!.getBelow(LevelUpBattery)!;
   return { cannon, wardrobe, list: wardrobe.scrollView };
 }
@@ -89,10 +89,10 @@ test('a skin is put on by the server, on the cannon at once, and the list stays 
   const cardOf = (skin: number) => list.items.find(({ itemID }) => itemID === skin)!;
   expect([offset > 0, shownOf(cardOf(4))]).toEqual([true, WORN]);
   tap(cardOf(5).haveNode);
-  await play(0.2);
+  await playTable(0.2);
   expect([sent(USE), cannon.figure.skin]).toMatchObject([[{ skinId: 5 }], 'starter']);
   line().answer(USE, { curSkin: 5 });
-  await play(0.2);
+  await playTable(0.2);
   expect([shownOf(cardOf(4)), shownOf(cardOf(5)), cannon.figure.skin, list.offset]).toEqual([
     OWNED,
     WORN,
@@ -104,9 +104,9 @@ test('a skin is put on by the server, on the cannon at once, and the list stays 
 test('the wardrobe makes room for the VIP privileges, and comes back with what they have brought', async () => {
   const { wardrobe, list } = await openWardrobe({ 0: -1, 1: 0 });
   bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE); // the privileges were opened from elsewhere
-  await play(1);
+  await playTable(1);
   tap(list.items.find(({ itemID }) => itemID === 1)!.noHaveNode.children.at(-1)!);
-  await play(0.5);
+  await playTable(0.5);
   expect([probedViews.names(), wardrobe.node.active, sent(LIST).length]).toEqual([
     ['levelUpBattery', VipPrivilegeLayer.name],
     false,
@@ -114,12 +114,12 @@ test('the wardrobe makes room for the VIP privileges, and comes back with what t
   ]);
   PopLayerManager.closeView(VipPrivilegeLayer);
   bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
-  await play(0.15);
+  await playTable(0.15);
   expect([wardrobe.node.active, wardrobe.node.scale]).toEqual([true, 0]);
-  await play(0.85);
+  await playTable(0.85);
   expect([wardrobe.node.scale, sent(LIST).length]).toEqual([1, 2]);
   answer({ 0: -1, 1: 1 });
-  await play(0.2);
+  await playTable(0.2);
   expect(cards(list)).toEqual([
     ['starter', ...WORN],
     ['wave', ...OWNED],
@@ -130,7 +130,7 @@ test('privileges that cannot be had leave the player his wardrobe', async () => 
   const { wardrobe, list } = await openWardrobe({ 0: -1, 1: 0 });
   vi.spyOn(resources, 'load').mockImplementation(async () => null);
   tap(list.items.find(({ itemID }) => itemID === 1)!.noHaveNode.children.at(-1)!);
-  await play(1.5);
+  await playTable(1.5);
   vi.restoreAllMocks();
   expect([wardrobe.node.active, wardrobe.node.scale]).toEqual([true, 1]);
 });

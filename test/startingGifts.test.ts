@@ -23,7 +23,7 @@ import { StartNewAwardLayer } from '#features/startingGifts/StartNewAwardLayer';
 import { SAILING_GIFT } from '#server/features/startingGifts';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const { SAILING_PACKAGE, ONLINE_SYNC_USERSTATES } = ClientCmd;
 const GOLD = 100001;
@@ -89,13 +89,13 @@ async function openChest(taps: number) {
   const note = ({ id }: { id: number }) => void steps.push(id);
   bus.on(ConstantVals.GUIDE_EVENT, note, content);
   PopLayerManager.popView(views.StartGiftLayer);
-  await after(0.2);
+  await playScene(0.2);
   const chest = the(StartGiftLayer);
   chest.node.emit('touchend'); // the chest is still falling
-  await after(2);
+  await playScene(2);
   expect([room.startGiftToGame, asked]).toEqual([false, 0]);
   for (let tap = 0; tap < taps; tap++) chest.node.emit('touchend');
-  await after(3);
+  await playScene(3);
   return steps;
 }
 
@@ -103,20 +103,23 @@ test('two taps open one chest; its gifts fly to the bag, and only then balances 
   expect([await openChest(2), asked, room.startGiftToGame]).toEqual([[1, 2], 1, true]);
   bus.on(ConstantVals.TRIGGER_JUMP_SCENE, (next) => next?.(), content);
   const flown: unknown[] = [];
-  const fly = (items: unknown) => void flown.push(items, PopLayerManager.popView(views.PropToPackAnimNode, [[]]));
+  const fly = (items: unknown) => {
+    flown.push(items);
+    PopLayerManager.popView(views.PropToPackAnimNode, [[]]);
+  };
   bus.on(ConstantVals.PROP_TO_PACK, fly, content);
   const heldBackGold = () => heldBack.amount(GameUtil.instance.myChairId, GOLD);
 
   const award = the(StartNewAwardLayer);
   award.btnListener();
   award.btnListener();
-  await after(1);
+  await playScene(1);
   expect(heldBackGold()).toBe(gift[0]!.count);
   PopLayerManager.closeView(views.CongratulationsLayer, null, true);
-  await after();
-  expect([flown[0], heldBackGold()]).toEqual([SAILING_GIFT, gift[0]!.count]);
+  await playScene();
+  expect([flown, heldBackGold()]).toEqual([[SAILING_GIFT], gift[0]!.count]);
   PopLayerManager.closeView(views.PropToPackAnimNode, null, true);
-  await after(1);
+  await playScene(1);
   expect(heldBackGold()).toBe(0);
 });
 

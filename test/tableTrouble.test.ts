@@ -4,7 +4,7 @@ import { tracksFor } from '#core/fish/tracks/index';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { seaOf } from '#server/sea/sea';
-import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './helpers/fourGames';
+import { comeBack, errors, type Game, placeOf, playGames, server, startGames, useServer } from './helpers/fourGames';
 
 useServer({ balances: { [ITEM.gold]: 3_000_000 }, cannon: 2000, vip: 5 });
 
@@ -16,7 +16,7 @@ beforeAll(async () => void ([game] = (await startGames()) as [Game, ...Game[]]),
 
 async function sit(room: number) {
   const isThere = () => placeOf(game)?.table.roomType === room && game.fish() > 0;
-  for (let i = 0; i < 60 && !isThere(); i++) await pass([game], 1, () => comeBack(game, room));
+  for (let i = 0; i < 60 && !isThere(); i++) await playGames([game], 1, () => comeBack(game, room));
   expect([placeOf(game)?.table.roomType, game.fish() > 0]).toEqual([room, true]);
 }
 
@@ -28,7 +28,7 @@ test('a packet with numbers that are none, or a chair that no table has, changes
   const tr = { ...game.player().treasure(), score: Number.NaN };
   session.push(ClientCmd.GAMESERVER_PROPDROP, { charid: chairId, propDrop: [{ mainid: 1, dropItem }], tr });
   session.push(ClientCmd.GAMESERVER_FISHFIREOTHER, { charid: 2147483647, bulletId: 1 });
-  await pass([game], 5);
+  await playGames([game], 5);
   expect(game.shown(chairId)).toBe(game.player().gold);
   expect(errors.splice(0).flat().map(String).join()).toContain('cannot be NaN');
 });
@@ -38,25 +38,25 @@ test('a table without a connection falls silent, and a player who was going to a
   const sea = seaOf(placeOf(game)!.table, server.world);
   sea.host(EEL_ID, { iFishType: EEL, bornTime: Date.now() - 8000, iTrackOrScriptID: tracksFor(EEL)[0]! }, {});
   server.world.options.luck = 1;
-  while (sea.find(EEL_ID, 0)) await pass([game], 0.25, () => game.shootAt(EEL_ID));
+  while (sea.find(EEL_ID, 0)) await playGames([game], 0.25, () => game.shootAt(EEL_ID));
   server.world.options.luck = 0;
-  await pass([game], 10, () => {
+  await playGames([game], 10, () => {
     game.touches.down(1, { x: 500, y: 400 }); // a finger aims the skill
     game.touches.up(1);
   });
   game.offerRoom(4);
-  await pass([game], 1);
+  await playGames([game], 1);
   expect(game.views()).toEqual(['GuideNewRoom']);
   game.cutLine();
-  await pass([game], 20);
+  await playGames([game], 20);
   expect(game.views()).toEqual(['TipsLayer_1']); // the player only reads that the connection was lost
 
   for (const after of [0.25, 0.5, 0.75, 1]) {
     await sit(3);
     game.goTo(4);
-    await pass([game], after);
+    await playGames([game], after);
     game.cutLine();
-    await pass([game], 5);
+    await playGames([game], 5);
     await sit(4);
   }
 });

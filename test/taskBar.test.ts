@@ -14,7 +14,7 @@ import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
 import { tap } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable } from './helpers/gameScene';
 import { clock, line } from './helpers/outside';
 import { sent } from './helpers/table';
 
@@ -28,7 +28,7 @@ const PIRANHA_BAR = 'game/table/room4/piranhaCountDown';
 
 beforeAll(openServices);
 /** A player who has just sat down is told nothing yet. */
-const settles = () => play(2);
+const settles = () => playTable(2);
 beforeEach(async () => {
   await openGame(1);
   await settles();
@@ -53,25 +53,25 @@ const status = (taskId: string, count: number) =>
 
 test('a task is announced, counted, claimed with a tap, and its award lands in the balance', async () => {
   accept('a');
-  await play(1);
+  await playTable(1);
   expect(part('bar').active).toBe(false);
-  await play(2);
+  await playTable(2);
   status('a', 4);
-  await play(0.3);
+  await playTable(0.3);
   expect([part('bar').active, words('desLabel'), words('numLabel')]).toEqual([true, '捕获10条鱼', '4/10']);
   tap(part('bar')); // the award can't be claimed yet
   expect(sent(GAME_TASK_RECEIVE)).toEqual([]);
   status('a', 10);
-  await play(0.5);
+  await playTable(0.5);
   const counted = vi.spyOn(MySdk.ins, 'reportData');
   tap(part('bar'));
   tap(part('bar'));
   expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
   expect(counted).toHaveBeenCalledOnce();
   line().answer(GAME_TASK_RECEIVE, { taskId: 'a' });
-  await play(0.5);
+  await playTable(0.5);
   expect([part('bar').active, held(GOLD)]).toEqual([false, 500]);
-  await play(2);
+  await playTable(2);
   expect(held(GOLD)).toBe(0);
 });
 
@@ -79,26 +79,26 @@ test('an award comes by itself after ten seconds, and the next task waits for th
   accept('a');
   accept('b', '使用{0}个');
   status('a', 10);
-  await play(3);
+  await playTable(3);
   expect(words('desLabel')).toBe('捕获10条鱼');
-  await play(10);
+  await playTable(10);
   expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
   line().answer(GAME_TASK_RECEIVE, { taskId: 'a' });
-  await play(3);
+  await playTable(3);
   expect([part('bar').active, words('desLabel')]).toEqual([true, '使用10个']);
 });
 
 test('the bar steps aside for bounties and bosses, and comes back when all of them have gone', async () => {
   accept('a');
-  await play(3);
+  await playTable(3);
   bus.emit(ConstantVals.BOSS_APPEAR_TASK, '7');
   bus.emit(ConstantVals.START_GOLD_TASK);
   status('a', 10);
   bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, '7');
-  await play(12);
+  await playTable(12);
   expect([part('bar').active, sent(GAME_TASK_RECEIVE)]).toEqual([false, []]);
   bus.emit(ConstantVals.STOP_GOLD_TASK);
-  await play(10.5);
+  await playTable(10.5);
   expect([part('bar').active, sent(GAME_TASK_RECEIVE).length]).toEqual([true, 1]);
 });
 
@@ -106,11 +106,11 @@ test.runIf(isKnown(PIRANHA))('the big piranha stays for minutes: an award can be
   await openGame(4, [PIRANHA]);
   await settles();
   accept('a');
-  await play(3);
+  await playTable(3);
   const now = PlayerData.getServerTime();
   bus.emit('showSealCountDown', PIRANHA_BAR, 190, now, 190, '1_0');
   status('a', 10);
-  await play(1);
+  await playTable(1);
   const [award, count] = [part('bar'), stage.scene!.getBelow(BossCountDownBar)!.countDownBg];
   expect(award.toWorld(0, 0).y).toBeLessThan(count.toWorld(0, -count.height / 2).y);
   tap(award);
@@ -121,12 +121,12 @@ test('a contest has tasks, too: their bar hangs below its title, and gives way t
   await openGame(9);
   await settles();
   accept('a');
-  await play(3);
+  await playTable(3);
   const [bar, title] = [part('bar'), part('titleNode')];
   expect(bar.active).toBe(true);
   expect(bar.toWorld(0, bar.height / 2).y).toBeLessThan(title.toWorld(0, -title.height / 2).y);
   bounty(60);
-  await play(0.5);
+  await playTable(0.5);
   expect(bar.active).toBe(false);
   bus.emit(ConstantVals.STOP_CHEF_TASK);
   expect(bar.active).toBe(true);
@@ -148,17 +148,17 @@ test.each([
   const stops = vi.fn();
   bus.on(ConstantVals.STOP_GOLD_TASK, stops);
   bounty(60);
-  await play(0.5);
+  await playTable(0.5);
   line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 82, count: 5, totalVal: 3 }] });
-  await play(0.5);
+  await playTable(0.5);
   expect([part('panel').active, part('prey2').active]).toEqual([true, false]);
   line().tell(GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: [{ fishType: 12, count: 0, totalVal: 1 }] });
-  await play(0.1);
+  await playTable(0.1);
   expect(['prey0', 'prey1'].map((name) => (part(name).findBelow('count') as Label).text)).toEqual(['3/3', '0/1']);
   line().tell(GAME_OFFER_TASK_RECEIVE, { chairId, addItem: [{ id: DIAMOND, count: 20 }] });
-  await play(0.5);
+  await playTable(0.5);
   expect([part('panel').active, stops.mock.calls.length, held(DIAMOND)]).toEqual([false, 1, mine]);
-  await play(6);
+  await playTable(6);
   expect(held(DIAMOND)).toBe(0);
   bus.off(ConstantVals.STOP_GOLD_TASK, stops);
 });
@@ -171,7 +171,7 @@ test('a long bounty is counted in, beat by beat, and its end is heard as the hun
     return 0;
   });
   bounty(100);
-  await play(6);
+  await playTable(6);
   spy.mockRestore();
   expect(heard).toEqual([
     ['sound/pirate_go', 0],
@@ -183,8 +183,8 @@ test('a long bounty is counted in, beat by beat, and its end is heard as the hun
 
 test('a bounty that nobody wins ends with its time', async () => {
   bounty(5);
-  await play(4);
+  await playTable(4);
   expect(part('panel').active).toBe(true);
-  await play(3);
+  await playTable(3);
   expect(part('panel').active).toBe(false);
 });

@@ -16,7 +16,7 @@ import type { TaskRow } from '#server/tables/taskRow';
 import { TASKS } from '#server/tables/tasks';
 import { openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 /** Where the last button has led: the name of a view, or "table". */
 let led: string[] = [];
@@ -47,8 +47,8 @@ beforeEach(async () => {
 async function go(task: TaskRow) {
   led = [];
   jumpToSceneOrUI(task.tasktype, null, task.id);
-  await after();
-  await after();
+  await playScene();
+  await playScene();
   return led;
 }
 

@@ -14,7 +14,7 @@ import { NewTaskLayer } from '#features/tasks/NewTaskLayer';
 import { keepTask, openTasks } from '#features/tasks/openTasks';
 import { TASK_TABLE } from '#server/tables/tasks';
 import { holdOutside } from './helpers/outside';
-import { after, openScene, switchOff } from './helpers/scene';
+import { openScene, playScene, switchOff } from './helpers/scene';
 
 const { WEB_TASK_LIST, WEB_TASK_STATUS, WEB_TASK_REWARDS } = ClientCmd;
 const { newTaskLayer, CongratulationsLayer } = ViewConstantVals;
@@ -55,7 +55,7 @@ beforeEach(async () => {
 async function open(taskId = '') {
   keepTask(taskId);
   openTasks();
-  await after(0.5);
+  await playScene(0.5);
 }
 
 const layer = () => {
@@ -83,7 +83,7 @@ test('tasks with a reward to claim come first, and leave the list when it has be
   expect(claims().map(({ fields }) => fields.taskId)).toEqual(['MR_10010']);
   states.MR_10010 = -1;
   claims()[0]!.answer({ taskId: 'MR_10010', rewards: [{ id: 100001, count: 1000 }] });
-  await after(1.5);
+  await playScene(1.5);
   expect([names()[0], isOpen()]).toEqual(['满载而归', true]);
   rows()[0]!.claimClick();
   expect(claims()).toHaveLength(2);
@@ -94,7 +94,7 @@ test('after a refusal the next claim goes out', async () => {
   await open();
   rows()[0]!.claimClick();
   claims()[0]!.refuse();
-  await after(0.25);
+  await playScene(0.25);
   rows()[0]!.claimClick();
   expect([claims().length, isOpen()]).toEqual([2, false]);
 });
@@ -104,9 +104,9 @@ test('a reward that comes after the window has closed is shown all the same', as
   await open();
   rows()[0]!.claimClick();
   PopLayerManager.closeView(newTaskLayer, null, true);
-  await after(0.25);
+  await playScene(0.25);
   claims()[0]!.answer({ taskId: 'MR_10010', rewards: [{ id: 100001, count: 1000 }] });
-  await after(0.25);
+  await playScene(0.25);
   expect([isOpen(), PopLayerManager.isPopLayerExists(newTaskLayer)]).toEqual([true, false]);
 });
 
@@ -121,7 +121,7 @@ test.each([
   states = { ...ids, XX_10001: 1 };
   await open();
   layer().toggleEvent2();
-  await after(1);
+  await playScene(1);
   expect(errors).not.toHaveBeenCalled();
   const shown = layer().growth.currentNode.items.filter(({ node }) => node.active);
   expect(shown).toHaveLength(NewTaskConf.growupTaskInfosUnderway.length);
@@ -150,7 +150,7 @@ test('the hint at the first chest stays when the page is drawn anew', async () =
   };
   expect(isHinted()).toBe(true);
   await growth.reload();
-  await after(0.5);
+  await playScene(0.5);
   expect(isHinted()).toBe(true);
   states = { [chest!.id]: -1 };
   await growth.reload();
@@ -160,9 +160,9 @@ test('the hint at the first chest stays when the page is drawn anew', async () =
 test('a tab that is tapped while the window still grows leaves only one page', async () => {
   keepTask('CZ_10001');
   openTasks();
-  await expect.poll(() => after(0.001).then(layer)).toBeTruthy();
+  await expect.poll(() => playScene(0.001).then(layer)).toBeTruthy();
   layer().toggleButtons[0].click();
-  await after(0.5);
+  await playScene(0.5);
   expect([layer().daily.node.active, layer().growth.node.active]).toEqual([false, true]);
 });
 

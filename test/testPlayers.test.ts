@@ -4,7 +4,7 @@ import { senders } from '#core/net/requests';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Node } from '#engine/node';
 import { CreatePlayer } from '#scenes/login/CreatePlayer';
-import { pass, show } from './engine/stage';
+import { playFrames, show } from './engine/stage';
 
 test('each name of the list is registered, one after the other, until the list or the scene ends', () => {
   const send = vi.fn();
@@ -12,16 +12,16 @@ test('each name of the list is registered, one after the other, until the list o
   const place = show(new Node());
   place.addComponent(new CreatePlayer('Anna\nBen\nCarla\n'));
   const names = () => send.mock.calls.map(([, fields]) => fields.Account);
-  pass(0.25);
+  playFrames(0.25);
   expect(names()).toEqual(['Anna']);
-  pass(2);
+  playFrames(2);
   expect(names()).toEqual(['Anna', 'Ben', 'Carla']);
   const [cmd, fields] = send.mock.lastCall!;
   expect([cmd, fields.MachineID, fields.LoginType]).toEqual([ClientCmd.USER_REGISTE, '', 1]);
 
   place.addComponent(new CreatePlayer('Dario\nElsa'));
-  pass(0.25);
+  playFrames(0.25);
   place.destroy();
-  pass(1);
+  playFrames(1);
   expect(names().slice(3)).toEqual(['Dario']);
 });

@@ -19,9 +19,9 @@ import { Sprite } from '#engine/sprite';
 import { jumpFromLock } from '#features/cannons/unlock/offers';
 import { showBagGiftShop } from '#features/exchange/giftShop/openGiftShop';
 import { createShake } from '#spare/createShake';
-import { pass, show, tap } from './engine/stage';
+import { playFrames, show, tap } from './engine/stage';
 import { called, clock, holdOutside, settle, webAnswer } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 let content: Node;
 
@@ -64,9 +64,9 @@ test('the words of a tip fade away by themselves', () => {
   const box = thing(0);
   showBoxContent(box, { awards: '100001,500;100002,3' });
   tap(box);
-  pass(3.9);
+  playFrames(3.9);
   expect(content.children).toHaveLength(2);
-  pass(0.3);
+  playFrames(0.3);
   expect(content.children).toHaveLength(1);
 });
 
@@ -75,8 +75,8 @@ test('a node shakes around its place, one shake at a time', () => {
   const done = vi.fn();
   createShake(node, 2, 100, done);
   createShake(node, 9, 100, done);
-  pass(0.016 * 6, 0.008);
-  pass(0.016);
+  playFrames(0.016 * 6, 0.008);
+  playFrames(0.016);
   expect([Math.round(node.x), Math.round(node.y), done.mock.calls.length]).toEqual([5, 7, 1]);
 });
 
@@ -138,24 +138,24 @@ test('only real pictures come from the web, and a sprite shows the last one that
   bitmap.mockRejectedValueOnce(new Error('no picture'));
   await give('https://a.example/page.png');
   await called('page.png').reply('<script>');
-  await after();
+  await playScene();
   expect(sprite.picture).toBe(NO_PICTURE);
 
   await give('data:text/html,x');
   expect(sprite.picture).toBe(NO_PICTURE);
   await give('data:image/webp;base64,AA/tiny');
   await called('tiny').reply('x');
-  await after();
+  await playScene();
   expect(sprite.picture).not.toBe(NO_PICTURE);
 
   await give('https://a.example/slow.png');
   await give('https://a.example/fast.png');
   await called('fast.png').reply('x');
-  await after();
+  await playScene();
   const { picture } = sprite;
   expect([picture.width, picture.height]).toEqual([512, 256]);
   await called('slow.png').reply('x');
-  await after();
+  await playScene();
   expect(sprite.picture).toBe(picture);
 });
 

@@ -19,7 +19,7 @@ import { LotteryAwardAnimation } from '#scenes/table/prizePool/LotteryAwardAnima
 import { seaOf } from '#server/sea/sea';
 import { isBonusFish } from '#server/tables/lottery';
 import { tap } from './engine/stage';
-import { openGame, openServices, play } from './helpers/gameScene';
+import { openGame, openServices, playTable } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { line } from './helpers/outside';
 import { connect } from './helpers/realServer';
@@ -55,7 +55,7 @@ const shown = () => stage.scene?.getBelow(GuideLogic);
 async function live(seconds: number) {
   for (let left = seconds; left > 0; left -= 0.5) {
     await serve();
-    await play(0.5);
+    await playTable(0.5);
   }
 }
 
@@ -154,10 +154,10 @@ test('a game for a prize is played to its end before the tour goes on', async ()
   let end = () => {};
   void turns.take(() => new Promise<void>((over) => (end = over)), true);
   guideEventTrigger({ id: 3, goFunc: () => {} });
-  await play(1);
+  await playTable(1);
   expect(shown()).toBeUndefined();
   end();
-  await play(0.5);
+  await playTable(0.5);
   expect(shown()?.goNode.live).toBe(true);
 });
 
@@ -171,7 +171,7 @@ async function pointAt(id: number, goFunc = vi.fn()) {
   beside.setSize(60, 60);
   guideEventTrigger({ id, highlightNode, highNodeList: [beside], goFunc });
   expect(shown()!.maskNode.live).toBe(true);
-  await play(0.5);
+  await playTable(0.5);
   return { highlightNode, beside, goFunc };
 }
 
@@ -180,11 +180,11 @@ test('a step waits until a pop-up has closed, also the one that leads to the sho
   shown()!.node.destroy();
   PlayerData.setGuideData({ id: 16 });
   PopLayerManager.popView(ViewConstantVals.TipsLayer_1, ['?']);
-  await play(0.5);
+  await playTable(0.5);
   guideEventTrigger({ id: 22, goFunc: () => {} });
   expect(shown()).toBeUndefined();
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
-  await play(1);
+  await playTable(1);
   expect(shown()?.groupNode5.live).toBe(true);
 });
 
@@ -201,7 +201,7 @@ test('only taps on the control that a step points at lead on, and the step goes 
     expect(goFunc).toHaveBeenCalledTimes(times);
   }
   highlightNode.active = false;
-  await play(0.1);
+  await playTable(0.1);
   expect(shown()).toBeUndefined();
 });
 
@@ -214,16 +214,16 @@ test('each room is offered once, and one that opens during an offer has its turn
   const offerAt = async (gold: number) => {
     PlayerData.decode({ score: gold, toolsChange: [] });
     bus.emit(ConstantVals.UPDATE_VIEW_SCORE, gold);
-    await play(0.5);
+    await playTable(0.5);
     return [PopLayerManager.isPopLayerExists(GuideNewRoom), PlayerData.getTriggerData()];
   };
   expect(await offerAt(300_000)).toEqual([true, '20003|20004']);
   expect(await offerAt(500_000)).toEqual([true, '20003|20004']);
   PopLayerManager.closeView(GuideNewRoom);
-  await play(1);
+  await playTable(1);
   expect(await offerAt(500_000)).toEqual([true, '20003|20004|20005']);
   PopLayerManager.closeView(GuideNewRoom);
-  await play(1);
+  await playTable(1);
   expect(await offerAt(600_000)).toEqual([false, '20003|20004|20005']);
 });
 
@@ -236,7 +236,7 @@ test('a hint is shown until its control is used, and none that was there then co
   const hints = async () => {
     hintAt(claim!, CLAIM, true);
     if (chest!.isValid) hintAt(chest!, CHEST, true);
-    await play(0.1);
+    await playTable(0.1);
     return [claim, chest].map((node) => !!node?.isValid && !!node.getBelow(GuideTrigger));
   };
   expect(await hints()).toEqual([true, true]);

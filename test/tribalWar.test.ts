@@ -11,7 +11,7 @@ import { bestHand } from '#scenes/table/hands/bestHand';
 import type { Caught } from '#server/core/caught';
 import { boxOf } from '#server/core/mailBox';
 import { HAND_TABLE, HANDS, handWorth } from '#server/tables/hands';
-import { openGame, openServices, play } from './helpers/gameScene';
+import { openGame, openServices, playTable } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { line } from './helpers/outside';
 
@@ -71,9 +71,9 @@ test('the ranking names the first three, and shows the same hand at each opening
   ];
   const open = async () => {
     PopLayerManager.popView(views.PlayRulesIntroduce);
-    await play(0.5);
+    await playTable(0.5);
     line().tell(GAME_TRIBAL_WAR_RANK, { integral: 104, cardType: '20', matchRank: { userRankItems } } as never);
-    await play(0.5);
+    await playTable(0.5);
     const view = PopLayerManager.getPopView(views.PlayRulesIntroduce)!;
     return (name: string) => view.findBelow(name) as Label;
   };
@@ -82,7 +82,7 @@ test('the ranking names the first three, and shows the same hand at each opening
   const first = bestHand();
   expect(first).toMatchObject({ typeID: 20, Integral: 104 });
   PopLayerManager.closeView(views.PlayRulesIntroduce);
-  await play(0.5);
+  await playTable(0.5);
   await open();
   expect(bestHand()).toEqual(first);
 });

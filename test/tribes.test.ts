@@ -14,7 +14,7 @@ import { kindOf } from '#server/sea/prizeKinds';
 import { HANDS } from '#server/tables/hands';
 import { seededRandom } from '#ui/paint';
 import { catchWith } from './helpers/bossCatch';
-import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
 import { clock, line } from './helpers/outside';
 import { seatOf, sent } from './helpers/table';
@@ -77,9 +77,9 @@ describe.each(PRIZE_GAMES)('%s', (_, type, game) => {
     await openGame(ROOM, [type]);
     const before = settled();
     catchWith(type, OWN);
-    await play(4);
+    await playTable(4);
     expect([there(game), shown(), fireStops.any]).toEqual([true, 1000, true]);
-    await play(120);
+    await playTable(120);
     expect([there(game), shown(), fireStops.any, held(OWN)]).toEqual([false, 1300, false, [0, 0]]);
     expect([settled() - before, there(`countDown${type}`)]).toEqual([1, false]);
   });
@@ -87,32 +87,32 @@ describe.each(PRIZE_GAMES)('%s', (_, type, game) => {
   test.each([0.5, 3, 9])('a page that is hidden after %d seconds goes on with it', async (moment) => {
     await openGame(ROOM, [type]);
     catchWith(type, OWN);
-    await play(moment);
+    await playTable(moment);
     bus.emit(APP_HIDE);
     await clock.pass(15_000);
     bus.emit(APP_SHOW);
-    await play(120);
+    await playTable(120);
     expect([shown(), fireStops.any, held(OWN)]).toEqual([1300, false, [0, 0]]);
   });
 
   test.each([0.5, 3, 12])('a winner who leaves after %d seconds leaves nothing behind', async (moment) => {
     await openGame(ROOM, [type]);
     catchWith(type, OTHER);
-    await play(moment);
+    await playTable(moment);
     expect(shown(OTHER)).toBe(500);
     line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
     const next = seatOf(OTHER, 9) as AnswerFields<typeof ClientCmd.GAME_SIT_DOWN_OTHER>;
     line().tell(ClientCmd.GAME_SIT_DOWN_OTHER, next);
-    await play(6);
+    await playTable(6);
     expect([shown(OTHER), shown(), held(OTHER), fireStops.any]).toEqual([500, 1000, [0, 0], false]);
   });
 
   test('the others are paid when its winner is done, and once', async () => {
     await openGame(ROOM, [type]);
     catchWith(type, OTHER);
-    await play(6);
+    await playTable(6);
     for (let twice = 0; twice < 2; twice++) line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '1_0' });
-    await play(10);
+    await playTable(10);
     expect([shown(OTHER), held(OTHER)]).toEqual([800, [0, 0]]);
   });
 });
@@ -121,7 +121,7 @@ test.runIf(PRIZE_GAMES[1])('two bosses at once are both played and paid', async 
   await openGame(ROOM, [ORANGUTAN, CHIEF]);
   catchWith(ORANGUTAN, OWN);
   catchWith(CHIEF, OWN, [], 2);
-  await play(200);
+  await playTable(200);
   expect([held(OWN), fireStops.any]).toEqual([[0, 0], false]);
 });
 
@@ -134,9 +134,9 @@ test('a line that is cut during a game loses nothing: the table goes, and the ba
   for (const [type, moment] of living(cuts, 0)) {
     await openGame(ROOM, [type]);
     catchWith(type, OWN);
-    await play(moment);
+    await playTable(moment);
     bus.emit(ConstantVals.GAME_NET_CUTDOWN);
-    await play(0.5);
+    await playTable(0.5);
     await stage.show('Login');
     expect([PlayerData.getGold(), held(OWN), fireStops.any]).toEqual([1300, [0, 0], false]);
   }

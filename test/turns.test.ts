@@ -3,7 +3,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
-import { pass } from './engine/stage';
+import { playFrames } from './engine/stage';
 
 let shown: string[] = [];
 let isWindowOpen = false;
@@ -19,7 +19,7 @@ const show =
 async function play(seconds: number) {
   for (let time = 0; time < seconds - 1e-6; time += 0.1) {
     await vi.advanceTimersByTimeAsync(100);
-    pass(0.1);
+    playFrames(0.1);
   }
 }
 

@@ -18,7 +18,7 @@ import { NextCannon } from '#features/cannons/unlock/NextCannon';
 import type { GuideStep } from '#features/guide/guideEvents';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { tap } from './engine/stage';
-import { openGame, openServices, play } from './helpers/gameScene';
+import { openGame, openServices, playTable } from './helpers/gameScene';
 import { called, line } from './helpers/outside';
 import { switchOff } from './helpers/scene';
 import { OWN_ID, sent } from './helpers/table';
@@ -59,7 +59,7 @@ async function sitDown({ diamonds = 200, next = 150, room = 2, guide = -1, off =
   PlayerData.decode({ IsFirstRecharge: true });
   own(diamonds);
   if (sent(LIST).length) line().answer(LIST, ladder(next));
-  await play(2.5);
+  await playTable(2.5);
   line().sent.length = 0;
 }
 
@@ -75,14 +75,14 @@ const unlocked = () => PlayerData.getUnLockedCannon();
 
 async function answerUnlock(cannon: number, next: number) {
   line().answer(UNLOCK, { userid: OWN_ID, cannon });
-  await play(0.1);
+  await playTable(0.1);
   line().answer(LIST, ladder(next));
-  await play(0.1);
+  await playTable(0.1);
 }
 
 async function openLadder(next = 150) {
   PopLayerManager.popView(ViewConstantVals.changeBattery, ladder(next));
-  await play(0.5);
+  await playTable(0.5);
   return stage.scene!.getBelow(BatteryUpLayer)!;
 }
 
@@ -108,15 +108,15 @@ test('however often the player taps, he pays for one cannon, and gets its gold o
   await sitDown();
   tapDrawer();
   tapDrawer();
-  await play(0.1);
+  await playTable(0.1);
   tapDrawer();
   await answerUnlock(150, 200);
   tapDrawer(); // this tap was meant for the cannon that has just been unlocked
-  await play(0.1);
+  await playTable(0.1);
   expect([sent(UNLOCK).length, unlocked(), words('timeLabel'), gold]).toEqual([1, 150, '200', [25_000]]);
-  await play(4); // the drawer comes back with the next change of the purse
+  await playTable(4); // the drawer comes back with the next change of the purse
   own(200);
-  await play(1);
+  await playTable(1);
   tapDrawer();
   expect(sent(UNLOCK).length).toBe(2);
   bus.offTarget(gold);
@@ -125,15 +125,15 @@ test('however often the player taps, he pays for one cannon, and gets its gold o
 test('after a refusal he may try again, at the same price', async () => {
   await sitDown();
   tapDrawer();
-  await play(0.1);
+  await playTable(0.1);
   const { id } = line().sent.findLast(({ code }) => code === UNLOCK)!;
   line().tell(ERROR_OR_EXCEPTION, { errorcode: 99, cmd: UNLOCK, msg: 'no' }, id);
-  await play(0.2);
+  await playTable(0.2);
   line().answer(LIST, ladder(150));
-  await play(0.1);
+  await playTable(0.1);
   expect([unlocked(), words('timeLabel'), views()]).toEqual([100, '150', ['TipsLayer_1']]);
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
-  await play(0.5);
+  await playTable(0.5);
   tapDrawer();
   expect(sent(UNLOCK).length).toBe(2);
 });
@@ -141,12 +141,12 @@ test('after a refusal he may try again, at the same price', async () => {
 test('when the answer is lost, nothing more is bought until the ladder has told how it ended', async () => {
   await sitDown();
   tapDrawer();
-  await play(12);
+  await playTable(12);
   tapDrawer();
-  await play(0.1);
+  await playTable(0.1);
   expect([sent(UNLOCK).length, unlocked()]).toEqual([1, 100]);
   line().answer(LIST, ladder(200));
-  await play(0.1);
+  await playTable(0.1);
   expect([unlocked(), words('timeLabel')]).toEqual([150, '200']);
   tapDrawer();
   expect(sent(UNLOCK).length).toBe(2);
@@ -162,7 +162,7 @@ test.each([
   await sitDown();
   await openLadder();
   line().tell(cmd, { ...whose, cannon: 300 });
-  await play(0.5);
+  await playTable(0.5);
   expect([unlocked(), gold, views()]).toEqual([cannon, [], open]);
   expect(sent(LIST).length).toBe(cannon === 300 ? 1 : 0);
   bus.offTarget(gold);
@@ -179,11 +179,11 @@ test.each<[string, diamonds: number, guide: number, cannon: number, off: number[
   PlayerData.setGuideData({ id: guide });
   PlayerData.decode({ unlockedCannon: cannon });
   own(diamonds);
-  await play(9.5);
+  await playTable(9.5);
   expect(sent(UNLOCK)).toEqual([]);
-  await play(1);
+  await playTable(1);
   expect(sent(UNLOCK).length).toBe(times);
-  await play(25); // if it was refused or lost, it is not tried again by itself
+  await playTable(25); // if it was refused or lost, it is not tried again by itself
   expect(sent(UNLOCK).length).toBe(times);
 });
 
@@ -195,12 +195,12 @@ test('the tour leads him to his first cannon, and on from there', async () => {
   await sitDown({ room: 1, guide: 5 });
   expect([steps, find('button_batteryUpBoard').active]).toEqual([[], false]);
   PlayerData.setGuideData({ id: 8 });
-  await play(0.1);
+  await playTable(0.1);
   line().answer(LIST, ladder(150));
-  await play(0.1);
+  await playTable(0.1);
   expect([steps.at(-1)?.id, steps.at(-1)?.highlightNode === find('button_batteryUpBoard')]).toEqual([8, true]);
   steps.at(-1)!.goFunc();
-  await play(0.1);
+  await playTable(0.1);
   await answerUnlock(150, 200);
   expect([sent(UNLOCK).length, unlocked(), closed]).toEqual([1, 150, [8]]);
   PlayerData.setGuideData({ id: 9 });
@@ -217,7 +217,7 @@ test('an offer waits for the next table when a room has just opened', async () =
   }
   stage.scene!.find('Canvas')!.addComponent(new RoomGuide());
   tapDrawer();
-  await play(0.1);
+  await playTable(0.1);
   await answerUnlock(150, 200);
   expect(GameUtil.instance.cannon).toBe(150);
   GameUtil.instance.cannon = -1;
@@ -236,10 +236,10 @@ test('the ladder shows what he has, what comes next, and keeps the rest secret',
   expect(view.btnList.map(({ interactable }) => interactable)).toEqual([false, false, true, false, false]);
   for (const { node } of view.btnList) tap(node);
   tap(view.btnList[2]!.node);
-  await play(0.1);
+  await playTable(0.1);
   expect(sent(UNLOCK).length).toBe(1);
   await answerUnlock(150, 200);
-  await play(0.5);
+  await playTable(0.5);
   expect([views(), fireStops.any]).toEqual([[], false]);
 });
 
@@ -249,9 +249,9 @@ test.each([
 ])('the lock of a cannon %s', async (_, cannon, open) => {
   await sitDown();
   line().tell(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, chartid: 1, cannon });
-  await play(0.1);
+  await playTable(0.1);
   tap(stage.scene!.getBelow(SeatLayer)!.cannonOf(1)!.lockedIcon);
-  await play(0.5);
+  await playTable(0.5);
   expect(views()).toEqual(open);
 });
 
@@ -259,12 +259,12 @@ test('a player who cannot pay is led to the ladder, and from there to the mall',
   await resources.load(ViewConstantVals.ShopLayer.path);
   await sitDown({ diamonds: 59 });
   bus.emit(ConstantVals.POP_CHANGE_BATTERY);
-  await play(0.5);
+  await playTable(0.5);
   tap(find('BatteryGiftLayer').findBelow('close')!); // the pack is offered first
-  await play(0.5);
+  await playTable(0.5);
   expect(views()).toEqual(['changeBattery']);
   tap(stage.scene!.getBelow(BatteryUpLayer)!.btnList[2]!.node);
-  await play(0.5);
+  await playTable(0.5);
   expect([sent(UNLOCK), views()]).toEqual([[], ['ShopLayer']]);
   await called(String(ClientCmd.HALL_MALL)).break(); // the offer loads its table
 });
@@ -272,9 +272,9 @@ test('a player who cannot pay is led to the ladder, and from there to the mall',
 test("when the ladder closes, the player's multiple goes back to one that he has unlocked", async () => {
   await sitDown();
   line().tell(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, chartid: 1, cannon: 150 });
-  await play(0.1);
+  await playTable(0.1);
   await openLadder();
   tap(find('changeBattery').findBelow('close')!);
-  await play(0.5);
+  await playTable(0.5);
   expect([views(), sent(GAMESERVER_FISHCHANGE_CANNON)]).toMatchObject([[], [{ addCannon: false }]]);
 });

@@ -19,7 +19,7 @@ import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { tap } from './engine/stage';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const opened = vi.fn();
 const pressed = vi.fn();
@@ -81,7 +81,7 @@ test('a view is there once, gets its data, and goes with its backdrop', async ()
   expect(PopLayerManager.popView(board)).toBeUndefined();
   expect([PopLayerManager.isPopLayerExists(board), PopLayerManager.getPopView(board)]).toEqual([true, undefined]);
 
-  await after(0.2);
+  await playScene(0.2);
   expect(opened.mock.calls).toEqual([['news']]);
   expect(PopLayerManager.getPopView(board)?.parent).toBe(holder);
   tap(button);
@@ -92,16 +92,16 @@ test('a view is there once, gets its data, and goes with its backdrop', async ()
   expect(PopLayerManager.isPopLayerExists(board)).toBe(false); // the view can be opened again while it fades away
   tap(content); // a second tap on the view reaches neither its buttons nor what lies beneath
   expect([pressed.mock.calls.length, vi.mocked(button.onClick!).mock.calls.length]).toEqual([1, 0]);
-  await after(0.15);
+  await playScene(0.15);
   expect([menu.mock.lastCall, closed.mock.calls.length]).toEqual([[true], 0]);
-  await after(0.1);
+  await playScene(0.1);
   expect(closed).toHaveBeenCalledOnce();
   nothingLeft();
 });
 
 test('closed at once, a view is gone before anything follows', async () => {
   PopLayerManager.popView(board);
-  await after();
+  await playScene();
   PopLayerManager.closeView(board, () => expect(content.children).toHaveLength(0), true);
   nothingLeft();
 });
@@ -109,31 +109,31 @@ test('closed at once, a view is gone before anything follows', async () => {
 test('closing a view that is still loading cancels it', async () => {
   PopLayerManager.popView(board);
   PopLayerManager.closeView(board);
-  await after(1);
+  await playScene(1);
   expect(opened).not.toHaveBeenCalled();
   nothingLeft();
 });
 
 test('if a view cannot be loaded, the player is told, and nothing stays on the screen', async () => {
   PopLayerManager.popView(broken);
-  await after(1);
+  await playScene(1);
   expect(content.find('toastNode')?.getBelow(Toast)?.contentLabel.text).toBe('资源加载失败，请重新加载');
-  await after(1);
+  await playScene(1);
   nothingLeft();
 });
 
 test('a view that nobody has made yet stays quiet', async () => {
   expect(PopLayerManager.popView(viewAt('test/missing'))).toBeUndefined();
-  await after(0.2);
+  await playScene(0.2);
   expect([content.children, PopLayerManager._toastMap.size]).toEqual([[], 0]);
 });
 
 test('a view comes with its data, and without them not at all', async () => {
   PopLayerManager.popView(board, Promise.resolve('answer'));
-  await after(0.2);
+  await playScene(0.2);
   PopLayerManager.closeView(board, null, true);
   PopLayerManager.popView(board, Promise.resolve(null));
-  await after(0.2);
+  await playScene(0.2);
   expect(opened.mock.calls).toEqual([['answer']]);
   nothingLeft();
 });
@@ -161,18 +161,18 @@ test('code that waits for a view to close goes on, however the view has ended', 
   wait('refused');
   PopLayerManager.popView(broken);
   wait('broken', broken);
-  await after(0.2);
+  await playScene(0.2);
   expect(ended).toEqual(['never opened', 'refused', 'broken']);
   PopLayerManager.popView(board);
   wait('closed');
-  await after(0.2);
+  await playScene(0.2);
   expect(ended).toHaveLength(3);
   PopLayerManager.closeView(board);
-  await after(0.3);
+  await playScene(0.3);
   PopLayerManager.popView(board);
   wait('left with its scene');
   await openScene('Hall');
-  await after(0.1);
+  await playScene(0.1);
   expect(ended.slice(3)).toEqual(['closed', 'left with its scene']);
 });
 
@@ -181,7 +181,7 @@ test('a view whose backdrop cannot be loaded does not open, and nothing stays on
   vi.spyOn(resources, 'load').mockImplementation(((path: string) =>
     path === 'common/greyBGPrefab' ? Promise.resolve(null) : load(path)) as typeof load);
   PopLayerManager.popView(board);
-  await after(2);
+  await playScene(2);
   nothingLeft();
 });
 
@@ -190,7 +190,7 @@ test('message boxes stand above each other and close one by one', async () => {
   const boxes = () => content.children.length;
   tellPlayer('first', () => steps.push(`first, ${boxes()} left`));
   askPlayer('second', ['Fire', () => steps.push('yes')], ['Hold', () => steps.push(`no, ${boxes()} left`)]);
-  await after(0.3);
+  await playScene(0.3);
   const buttons = (name: string) =>
     content.children.map((holder) => holder.children[0]!.find('TipsLayer_1')!.find(name)!);
 
@@ -208,7 +208,7 @@ test('the same words are told once, unless something follows from them', async (
     [undefined, 2],
   ] as const) {
     for (const words of ['too late', 'refused', 'too late']) tellPlayer(words, words === 'refused' ? undefined : then);
-    await after(0.3);
+    await playScene(0.3);
     expect(content.children).toHaveLength(boxes);
     PopLayerManager.closeView(TipsLayer_1, null, true);
   }
@@ -219,7 +219,7 @@ test('a box closes by its tag alone, and every box by its name', async () => {
   const { TipsLayer_1 } = ViewConstantVals;
   PopLayerManager.popView(TipsLayer_1, ['tagged'], null, undefined, 'listener');
   tellPlayer('plain');
-  await after(0.3);
+  await playScene(0.3);
   PopLayerManager.closeView(TipsLayer_1, null, true, 'listener');
   expect(content.children).toHaveLength(1);
   PopLayerManager.closeView(TipsLayer_1, null, true);
@@ -230,15 +230,15 @@ test('the notice stays while anybody waits, tells the oldest reason, and gives u
   const words = () => content.find('toastNode')?.getBelow(Toast)?.contentLabel.text;
   PopLayerManager.popToast('waiting');
   PopLayerManager.popToast('copied', 'copy', 'done');
-  await after(0.4);
+  await playScene(0.4);
   expect(words()).toBeUndefined();
-  await after(0.3);
+  await playScene(0.3);
   expect(words()).toBe('waiting');
   PopLayerManager.closeToast();
   expect(words()).toBe('copied');
   PopLayerManager.closeToast('never asked');
   expect(PopLayerManager.checkMask('copy')).toBe(true);
-  await after(32);
+  await playScene(32);
   menu(true);
   nothingLeft();
 });
@@ -247,7 +247,7 @@ test('a large view comes without a backdrop once it is there, unless the player 
   const waits = () => stage.scene!.getBelow(ResLoadLayer);
   void PopLayerManager.popBagView(board, 'bag');
   expect(waits()?.p_loadNode.active).toBe(true);
-  await after();
+  await playScene();
   expect([waits(), content.children.map(({ name }) => name), dataOf(content.getBelow(Board)!)]).toEqual([
     undefined,
     ['board'],
@@ -256,18 +256,18 @@ test('a large view comes without a backdrop once it is there, unless the player 
 
   void PopLayerManager.popBagView(board);
   waits()!.cancelClick();
-  await after();
+  await playScene();
   expect(content.children).toHaveLength(1);
 
   void PopLayerManager.popBagView(broken);
-  await after();
+  await playScene();
   expect([waits()?.p_loadNode.active, waits()?.p_loadEndNode.active]).toEqual([false, true]);
-  await after(2.1);
+  await playScene(2.1);
   expect(waits()).toBeUndefined();
   ResourceLoadUtil.openResLoadLayer();
-  await after(30.9);
+  await playScene(30.9);
   expect(waits()?.p_loadEndNode.active).toBe(false);
-  await after(2.2);
+  await playScene(2.2);
   expect(waits()).toBeUndefined();
 });
 
@@ -282,9 +282,9 @@ test('a cover keeps touches from the scene until an answer has come, and not for
   ResourceLoadUtil.closeLoadLayer();
   expect(reaches()).toBe(1);
   ResourceLoadUtil.openLoadLayer();
-  await after(9.9);
+  await playScene(9.9);
   expect(reaches()).toBe(1);
-  await after(0.2);
+  await playScene(0.2);
   expect(reaches()).toBe(2);
 });
 
@@ -302,7 +302,7 @@ test('a box above all pop-ups shows marked texts, and closes by its buttons or b
 
   ResourceLoadUtil.openTips({ content: 'soon gone', sureCallBack: sure, closeTime: 3 });
   expect([box()!.label_content.text, box()!.btnCancel.active]).toEqual(['soon gone', false]);
-  await after(3.3);
+  await playScene(3.3);
   expect([box(), sure.mock.calls.length]).toEqual([undefined, 0]);
   expect(stage.scene!.isValid).toBe(true);
 });

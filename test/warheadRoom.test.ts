@@ -14,7 +14,7 @@ import { tellGains } from '#server/sea/shooting';
 import { refusalOf, roomRow } from '#server/tables/rooms';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
-import { after, openScene } from './helpers/scene';
+import { openScene, playScene } from './helpers/scene';
 
 const ROOM = 12;
 
@@ -82,7 +82,7 @@ test.each([
   const strip = content.put(newsStrip('Game'));
   const invited = content.put(invitation(strip)).get(RoomInvitation)!;
   invited.go();
-  await after(0.5);
+  await playScene(0.5);
   bus.offTarget(jumped);
   expect(told.mock.calls.map(([{ text }]) => text)).toEqual(words ? [Language.lang(words)] : []);
   expect(jumped.mock.calls).toEqual(words ? [] : [[ROOM]]);

@@ -8,8 +8,8 @@ import {
   errors,
   type Game,
   lastShot,
-  pass,
   placeOf,
+  playGames,
   server,
   startGames,
   useServer,
@@ -54,7 +54,7 @@ const isQuiet = (game: Game) => !!placeOf(game) && game.held().every((count) => 
 async function settle(games: readonly Game[]) {
   let quiet = 0;
   for (let seconds = 0; quiet < 3 && seconds < 90; seconds++) {
-    await pass(games, 1, (game) => {
+    await playGames(games, 1, (game) => {
       game.rest();
       comeBack(game);
     });
@@ -68,7 +68,7 @@ async function settle(games: readonly Game[]) {
 async function leave(games: readonly Game[]) {
   const isBack = ({ scene, hasNews }: Game) => scene() === 'Hall' && !hasNews();
   for (let [quiet, seconds] = [0, 0]; quiet < 4 && seconds < 60; seconds++) {
-    await pass(games, 1, ({ press, scene }) => {
+    await playGames(games, 1, ({ press, scene }) => {
       press('btnSure');
       // the menu may be open already, or a message may lie over it
       if (scene() === 'Game') for (const button of ['exitBtn', 'handleBtn', 'exitBtn']) press(button);
@@ -81,12 +81,12 @@ async function leave(games: readonly Game[]) {
 test('after ten wild minutes, all balances are right, all cannons fire, and nothing is left behind', async () => {
   const games = await startGames();
   for (const game of games) game.unlock(UNLOCKED);
-  await pass(games, 5, (game) => comeBack(game));
+  await playGames(games, 5, (game) => comeBack(game));
   const before = await leave(games);
   expect(before.map(({ scene }) => scene)).toEqual(games.map(() => 'Hall'));
 
   server.world.options.faults = { delay: [0, 400], drop: 0, cut: 0.0002 };
-  await pass(games, 600, rage);
+  await playGames(games, 600, rage);
   server.world.options.faults = NO_FAULTS;
   await settle(games);
 
@@ -97,7 +97,7 @@ test('after ten wild minutes, all balances are right, all cannons fire, and noth
   }
 
   const shots = games.map(lastShot);
-  await pass(games, 5, fire);
+  await playGames(games, 5, fire);
   for (const [i, game] of games.entries()) expect(lastShot(game)).toBeGreaterThan(shots[i]!);
   for (const { touches } of games) touches.up(1);
   expect(await leave(games)).toEqual(before);

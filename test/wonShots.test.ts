@@ -23,7 +23,7 @@ import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { errors } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable } from './helpers/gameScene';
 import { line } from './helpers/outside';
 import { sent } from './helpers/table';
 
@@ -67,13 +67,13 @@ async function win({ type, room }: Weapon, chairId: number, fishScore = 0) {
   const reply = { bulletId: 1, chairId, fishscore: 1000, gameServerFishFishState: [dead] };
   const before = { shots: sent(GAMESERVER_FISHFIRE).length, hits: sent(GAMESERVER_CATCH_FISH).length };
   line().tell(chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER, reply);
-  await play(0.1);
+  await playTable(0.1);
   return before;
 }
 
 /** Waits until the weapon has loaded, which may take longer than its entrance on a busy machine. */
 const loaded = (weapon: Weapon) =>
-  expect.poll(() => play(0.02).then(() => isThere(weapon)), { interval: 20 }).toBe(true);
+  expect.poll(() => playTable(0.02).then(() => isThere(weapon)), { interval: 20 }).toBe(true);
 
 const shot = ({ bulletType }: Weapon, charid: number) => ({
   bulletId: 77,
@@ -90,7 +90,7 @@ function tap() {
 
 /** Checks that nothing of the weapon is left, and that the cannon can fire. */
 async function expectPeace(weapon: Weapon) {
-  await play(2.6);
+  await playTable(2.6);
   expect([isThere(weapon), cannon(OWN).live, fireStops.any, BulletLayer.instance.isBusy()]).toEqual([
     false,
     true,
@@ -101,17 +101,17 @@ async function expectPeace(weapon: Weapon) {
   expect(stage.scene!.findBelow('BulletFishFire')).toBeFalsy();
   const before = sent(GAMESERVER_FISHFIRE).length;
   tap();
-  await play(0.3);
+  await playTable(0.3);
   expect(sent(GAMESERVER_FISHFIRE).slice(before)).toMatchObject([{ bulletType: 0 }]);
   expect(errors).toEqual([]);
 }
 
 test('the $name is fired once, reports what it meets, and ends with its sum', async (weapon) => {
   const before = await win(weapon, OWN);
-  await play(weapon.ready);
+  await playTable(weapon.ready);
   await loaded(weapon);
   for (let i = 0; i < 3; i++) tap();
-  await play(0.1);
+  await playTable(0.1);
   const shots = sent(GAMESERVER_FISHFIRE).slice(before.shots);
   expect(shots.map(({ bulletType }) => bulletType)).toEqual([weapon.bulletType]);
   line().answer(GAMESERVER_FISHFIRE, { ...shot(weapon, OWN), bulletId: shots[0]!.bulletId });
@@ -119,7 +119,7 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
     node.get(FishTrack)!.enabled = false;
     node.at(CENTRE.x, CENTRE.y); // where the hammer strikes, and the lightning begins
   }
-  await play(1);
+  await playTable(1);
   tap(); // the weapon can be fired already
   const prey = create(FishStateItemSchema, {
     catchFishItem: { mainId: 3, subId: 0, fishType: PREY },
@@ -128,9 +128,9 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   });
   const caught = { chairId: OWN, fishscore: 1000, drillKillScore: 640, gameServerFishFishState: [prey] };
   line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, ...caught });
-  await play(1.5);
+  await playTable(1.5);
   expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');
-  await play(weapon.lasts);
+  await playTable(weapon.lasts);
   expect(sent(GAMESERVER_FISHFIRE).slice(before.shots)).toHaveLength(1);
   const hits = sent(GAMESERVER_CATCH_FISH).slice(before.hits);
   expect(hits.every(({ bulletId }) => bulletId === shots[0]!.bulletId)).toBe(true);
@@ -143,31 +143,31 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
 base.runIf(isKnown(206))('the drill flies where the player has tapped', async () => {
   const drill = WEAPONS[0];
   const { shots } = await win(drill, OWN);
-  await play(drill.ready);
+  await playTable(drill.ready);
   await loaded(drill);
   tap();
-  await play(0.1);
+  await playTable(0.1);
   const way = FishUtil.getFireDegree(SEA, BulletLayer.instance.origin());
   expect(sent(GAMESERVER_FISHFIRE)[shots]!.bulletangle).toBeCloseTo(way, 3);
 });
 
 test('a $name whose shot is refused gives the cannon back', async (weapon) => {
   await win(weapon, OWN);
-  await play(weapon.ready);
+  await playTable(weapon.ready);
   await loaded(weapon);
   tap();
-  await play(0.1);
+  await playTable(0.1);
   const { id } = line().sent.findLast(({ code }) => code === GAMESERVER_FISHFIRE)!;
   line().tell(ClientCmd.ERROR_OR_EXCEPTION, { errorcode: 99, cmd: GAMESERVER_FISHFIRE, msg: 'no' }, id);
-  await play(0.1);
+  await playTable(0.1);
   PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
-  await play(10);
+  await playTable(10);
   await expectPeace(weapon);
 });
 
 test('a $name that nobody aims fires by itself', async (weapon) => {
   await win(weapon, OWN);
-  await play(weapon.ready + 12);
+  await playTable(weapon.ready + 12);
   expect(sent(GAMESERVER_FISHFIRE).at(-1)).toMatchObject({ bulletType: weapon.bulletType });
 });
 
@@ -176,12 +176,12 @@ test('the $name of another seat goes with its player, and only the hammer stops 
     await win(weapon, OTHER);
     if (weapon.name === 'hammer') await loaded(weapon);
     expect(fireStops.any || BulletLayer.instance.isBusy()).toBe(weapon.name === 'hammer');
-    await play(weapon.ready);
+    await playTable(weapon.ready);
     const reports = sent(GAMESERVER_CATCH_FISH).length;
     if (fires) line().tell(GAMESERVER_FISHFIREOTHER, shot(weapon, OTHER));
-    await play(2);
+    await playTable(2);
     line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
-    await play(1);
+    await playTable(1);
     expect(sent(GAMESERVER_CATCH_FISH)).toHaveLength(reports);
     await expectPeace(weapon);
   }
@@ -189,7 +189,7 @@ test('the $name of another seat goes with its player, and only the hammer stops 
 
 test('a fish of the $name that has paid gold brings no weapon', async (weapon) => {
   await win(weapon, OWN, 500);
-  await play(3);
+  await playTable(3);
   await expectPeace(weapon);
 });
 
@@ -201,7 +201,7 @@ base.runIf(isKnown(211))('two seats of one side can read what their lightning wi
     scoreType: 1,
   });
   line().tell(GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState: [dead] });
-  await play(4);
+  await playTable(4);
   const sums: Node[] = [];
   stage.scene!.walk((node) => void (node.name === 'ShotScore' && sums.push(node)));
   expect(sums[1]!.y - sums[0]!.y).toBeGreaterThan(sums[0]!.height);
@@ -214,14 +214,14 @@ base.runIf(isKnown(211))(
     const heard = vi.spyOn(audio, 'playEffect');
     const hums = () => heard.mock.calls.filter(([, how]) => how?.loop).length;
     await win(eel, OTHER);
-    await play(5);
+    await playTable(5);
     LoginManager.isBackground = true;
     line().tell(GAMESERVER_FISHFIREOTHER, shot(eel, OTHER));
-    await play(10);
+    await playTable(10);
     expect(hums()).toBe(0);
     LoginManager.isBackground = false;
     bus.emit(ConstantVals.GAME_EVENT_SHOW);
-    await play(10);
+    await playTable(10);
     expect(hums()).toBe(1);
   },
 );
@@ -231,12 +231,12 @@ base.runIf(isKnown(211))('the discharge falls silent when its player leaves', as
   const began = vi.spyOn(audio, 'playEffect').mockImplementation((_, { loop } = {}) => (loop ? 5 : 1));
   const stopped = vi.spyOn(audio, 'stopEffect');
   await win(eel, OTHER);
-  await play(5);
+  await playTable(5);
   line().tell(GAMESERVER_FISHFIREOTHER, shot(eel, OTHER));
-  await play(10);
+  await playTable(10);
   expect(began.mock.results.filter(({ value }) => value === 5)).toHaveLength(1);
   expect(stopped).not.toHaveBeenCalledWith(5);
   line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
-  await play(0.2);
+  await playTable(0.2);
   expect(stopped).toHaveBeenCalledWith(5);
 });

@@ -8,7 +8,7 @@ import { ChiefAward } from '#scenes/table/bosses/chief/ChiefAward';
 import { piecesOf } from '#scenes/table/bosses/chief/chiefPrizes';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { catchWith } from '../helpers/bossCatch';
-import { OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { OWN, openGame, openServices, playTable } from '../helpers/gameScene';
 
 const GOLD = 100001;
 const WARHEAD = 100007;
@@ -33,10 +33,10 @@ test('the gallery shows at most seven pieces, which are together what was won', 
 test('the strip stops with the prizes in the columns that were hit, in their order', async () => {
   await openGame(15, [809]);
   catchWith(809, OWN, [{ id: WARHEAD, count: 1 }]);
-  await play(5);
+  await playTable(5);
   const game = stage.scene!.getBelow(ChiefAward)!;
   for (const column of [5, 2]) game.fire(column);
-  await play(18);
+  await playTable(18);
   const shown = [5, 2].map((column) => {
     const { node, count, highlight } = game.nodeList[column]!;
     return [Math.round(node.x), count.text, highlight.active];
@@ -53,7 +53,7 @@ test('the chief brings his sea and takes it along when he leaves alive', async (
   bus.on(ConstantVals.CHANGE_GAME_BG, (code: number) => void codes.push(code), codes);
   const [chief] = FishLayer.instance.fishArray;
   FishLayer.instance.fishEnd(chief!);
-  await play(3);
+  await playTable(3);
   bus.offTarget(codes);
   expect([codes, !!stage.scene!.findBelow('countDown809'), FishLayer.instance.fishArray.length]).toEqual([
     [-5],

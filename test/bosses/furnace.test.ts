@@ -3,14 +3,14 @@ import { beforeAll, expect, test } from 'vitest';
 import { fireStops } from '#core/popups/fireStops';
 import { bandOf } from '#scenes/table/bosses/furnace/FurnaceLayer';
 import { catchBoss } from '../helpers/bossCatch';
-import { openGame, openServices, play } from '../helpers/gameScene';
+import { openGame, openServices, playTable } from '../helpers/gameScene';
 
 beforeAll(openServices);
 
 test('no shot is wasted behind the furnace, which covers the sea', async () => {
   await openGame(2, [44]);
   catchBoss(44, 2);
-  await play(3);
+  await playTable(3);
   expect(fireStops.any).toBe(true);
 });
 

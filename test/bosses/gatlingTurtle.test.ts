@@ -17,7 +17,7 @@ import { Badge } from '#scenes/table/effects/Badge';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { errors } from '../engine/stage';
-import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable } from '../helpers/gameScene';
 import { called, line } from '../helpers/outside';
 import { seatOf, sent } from '../helpers/table';
 
@@ -75,7 +75,7 @@ const wins = (chairId: number, drillKillScore: number) =>
 async function shotsOfASecond() {
   const before = sent(GAMESERVER_FISHFIRE).length;
   touches.down(1, SEA);
-  await play(1);
+  await playTable(1);
   touches.up(1);
   return sent(GAMESERVER_FISHFIRE)
     .slice(before)
@@ -85,9 +85,9 @@ async function shotsOfASecond() {
 test('the free gun fires fast and for nothing, even with an empty purse, until its time is over', async () => {
   await openGame(1, [TURTLE], { gold: 5 });
   catchTurtle(1);
-  await play(1);
+  await playTable(1);
   expect(await shotsOfASecond()).toEqual([]); // the gun is still on its way
-  await play(ARRIVES - 2);
+  await playTable(ARRIVES - 2);
   expect([gatling().isInGatling, seconds(), panel()]).toEqual([true, LASTS, '000000000']);
   const shots = await shotsOfASecond();
   expect(shots.length).toBeGreaterThanOrEqual(9);
@@ -98,15 +98,15 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   ]);
   expect(gatling().bulletShell.active).toBe(true);
 
-  await play(8.5);
+  await playTable(8.5);
   expect(gatling().countDownLabel.style).toBe(gatling().gatlingFonts[0]);
-  await play(1);
+  await playTable(1);
   expect(gatling().countDownLabel.style).toBe(gatling().gatlingFonts[1]);
   expect(gatling().bulletShell.active).toBe(false);
 
-  await play(LASTS - 10.5);
+  await playTable(LASTS - 10.5);
   expect([gatling().countDownLabel.text, fireStops.any]).toEqual(['0.0', true]);
-  await play(1);
+  await playTable(1);
   expect([gatling().isInGatling, fireStops.any, panel()]).toEqual([false, false, undefined]);
   PlayerData.decode({ score: 1000, toolsChange: [] });
   expect(new Set(await shotsOfASecond())).toEqual(new Set([0]));
@@ -117,20 +117,20 @@ test('the panel rolls to each new sum, and its badge tells the last one', async 
   await openGame(1, [TURTLE, TURTLE]);
   catchTurtle(1);
   catchTurtle(2, OTHER);
-  await play(ARRIVES);
+  await playTable(ARRIVES);
   wins(OTHER, 1003);
   wins(OWN, 0);
-  await play(0.5);
+  await playTable(0.5);
   expect([Number(panel(OTHER)) % 100, panel(OWN)]).toEqual([0, '000000000']);
-  await play(1);
+  await playTable(1);
   expect(panel(OTHER)).toBe('000001003');
   wins(OTHER, 12_345_678_901);
-  await play(1.25);
+  await playTable(1.25);
   expect(panel(OTHER)).toBe('12345678901');
   wins(OTHER, 20_000); // for the next gun
-  await play(0.5);
+  await playTable(0.5);
   expect(panel(OTHER)).toBe('12345678901');
-  await play(LASTS - 2.5);
+  await playTable(LASTS - 2.5);
   expect([panel(OTHER), panel(OWN), badge()]).toEqual([undefined, undefined, '12345678901']);
 });
 
@@ -142,24 +142,24 @@ test('skins and a second gun wait for the first, and the old skin is back before
   const { figure, switches } = cannon();
   bus.on(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${OWN}`, () => worn.push(figure.skin), worn);
   wear(2);
-  await play(0.25);
+  await playTable(0.25);
   expect([switches.finishedInit, worn]).toEqual([false, []]);
   await skinsArrive();
-  await play(0.25);
+  await playTable(0.25);
   expect([switches.finishedInit, worn.splice(0)]).toEqual([true, ['wave', 'blossom']]);
 
   const [first, second] = [runOf(OWN), runOf(OWN, LASTS + 3)];
   catchTurtle(1, OWN, first);
   catchTurtle(2, OWN, second);
-  await play(ARRIVES);
+  await playTable(ARRIVES);
   wear(3);
-  await play(5);
+  await playTable(5);
   expect([figure.skin, worn, fireStops.any]).toEqual(['gatling', [], false]);
   wins(OWN, 70);
-  await play(LASTS - 3);
+  await playTable(LASTS - 3);
   expect([figure.skin, worn, panel(), badge()]).toEqual(['gatling', ['blossom'], '000000000', '70']);
   expect(new Set(await shotsOfASecond())).toEqual(new Set([5]));
-  await play(LASTS + 1);
+  await playTable(LASTS + 1);
   expect([figure.skin, worn, gatling().isInGatling]).toEqual(['jade', ['blossom', 'blossom', 'jade'], false]);
   bus.offTarget(worn);
 });
@@ -167,14 +167,14 @@ test('skins and a second gun wait for the first, and the old skin is back before
 test('the turtle of another seat leaves the own cannon alone, whether its gun comes or not', async () => {
   await openGame(1, [TURTLE, TURTLE, TURTLE]);
   catchTurtle(1);
-  await play(ARRIVES);
+  await playTable(ARRIVES);
   catchTurtle(2, OTHER);
   catchTurtle(3, OTHER, null); // the server knows nothing of this gun
-  await play(ARRIVES);
+  await playTable(ARRIVES);
   expect([gatling(OTHER).isInGatling, gatling(OTHER).gatling_countDown.active]).toEqual([true, false]);
   expect(await shotsOfASecond()).toContain(5);
   line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
-  await play(0.5);
+  await playTable(0.5);
   expect([panel(OTHER), panel(), gatling().isInGatling]).toEqual([undefined, '000000000', true]);
   expect(errors.splice(0)).toEqual(['打死加特林龟没收到killFreeBulletFishResp']);
 });
@@ -182,7 +182,7 @@ test('the turtle of another seat leaves the own cannon alone, whether its gun co
 test('without a word from the server, the own cannon fires again as before', async () => {
   await openGame(1, [TURTLE]);
   catchTurtle(1, OWN, null);
-  await play(ARRIVES);
+  await playTable(ARRIVES);
   const shots = await shotsOfASecond();
   expect([new Set(shots), shots.length]).toEqual([new Set([0]), 6]);
   expect(errors.splice(0)).toEqual(['打死加特林龟没收到killFreeBulletFishResp']);
@@ -192,13 +192,13 @@ test('a gun whose turtle nobody has seen comes all the same, and the time in the
   await openGame(1);
   line().tell(KILL_FREEBULLET_FISH, { freeBullet: runOf(OWN) });
   touches.down(1, SEA);
-  await play(4);
+  await playTable(4);
   expect([gatling().isInGatling, seconds(), gatling().bulletShell.active]).toEqual([true, LASTS - 2, true]);
   touches.up(1);
   const run = runOf(OWN, -LASTS - 2);
   Object.assign(gatling(), { run }); // as if the page had been hidden until now
   bus.emit(ConstantVals.GAME_EVENT_SHOW);
-  await play(0.5);
+  await playTable(0.5);
   expect([gatling().isInGatling, fireStops.any, BulletLayer.instance.isFreeBullet]).toEqual([false, false, false]);
 });
 
@@ -211,8 +211,8 @@ test.each([
   const news = { freeBullets: runOf(0, left - LASTS, 1500) };
   line().tell(ClientCmd.GAME_SIT_DOWN_OTHER, mate);
   for (let told = 0; told < 2; told++) line().tell(ENTERROOM_SYNC_FREEBULLET, news);
-  await play(0.25);
+  await playTable(0.25);
   expect([gatling(0).isInGatling, panel(0)]).toEqual([isSeen, isSeen ? '000001500' : undefined]);
-  await play(left + 2);
+  await playTable(left + 2);
   expect(gatling(0).isInGatling).toBe(false);
 });

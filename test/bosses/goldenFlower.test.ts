@@ -4,7 +4,7 @@ import { stage } from '#engine/stage';
 import { BombardGoldenFlower } from '#scenes/table/bosses/goldenFlower/BombardGoldenFlower';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { catchWith } from '../helpers/bossCatch';
-import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable, shown } from '../helpers/gameScene';
 
 beforeAll(openServices);
 
@@ -21,9 +21,9 @@ test('golden flowers show their cards at once, several at a time, and pay like a
   await openTable();
   catchWith(207, OWN, []);
   catchWith(208, OTHER, [], 2);
-  await play(4);
+  await playTable(4);
   const hands = () => stage.scene!.findBelow('effectLayer')!.children.filter((one) => one.get(BombardGoldenFlower));
   expect([hands().length, shown(), shown(OTHER)]).toEqual([2, 1300, 800]);
-  await play(8);
+  await playTable(8);
   expect(hands()).toEqual([]);
 });

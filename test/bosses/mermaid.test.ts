@@ -8,7 +8,7 @@ import { catchOf, oddsOf } from '#server/sea/catching';
 import { SHIELDS } from '#server/sea/plan';
 import { paybackOf } from '#server/tables/rooms';
 import { catchBoss } from '../helpers/bossCatch';
-import { openGame, openServices, play } from '../helpers/gameScene';
+import { openGame, openServices, playTable } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
 import { OWN_ID } from '../helpers/table';
 
@@ -29,8 +29,8 @@ test('a new level by catching the mermaid is shown after her game', async () => 
   const tr = { uid: OWN_ID, isSelf: 1, score: balance, toolsChange: awards };
   line().tell(ClientCmd.GAME_SERVER_LEVEL_UP, { userid: OWN_ID, newLevel: 5, sourceType: 1, awards, tr });
   const isCelebrated = () => !!stage.scene!.getBelow(NewLevelAward);
-  await play(6);
+  await playTable(6);
   expect([!!stage.scene!.getBelow(MermaidRoller), isCelebrated()]).toEqual([true, false]);
-  await play(12);
+  await playTable(12);
   expect(isCelebrated()).toBe(true);
 });

@@ -3,7 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { stage } from '#engine/stage';
 import { OctopusCaptainRoller } from '#scenes/table/bosses/octopusCaptain/OctopusCaptainRoller';
 import { catchBoss } from '../helpers/bossCatch';
-import { openGame, openServices, play } from '../helpers/gameScene';
+import { openGame, openServices, playTable } from '../helpers/gameScene';
 import { standing } from '../helpers/wheels';
 
 beforeAll(openServices);
@@ -11,6 +11,6 @@ beforeAll(openServices);
 test("the octopus captain's wheel stops where the server has decided", async () => {
   await openGame(2, [26]);
   const { fishExtraMul } = catchBoss(26, 2);
-  await play(8);
+  await playTable(8);
   expect(standing(stage.scene!.getBelow(OctopusCaptainRoller)!.turntableWheel.rings[0]!)).toBe(fishExtraMul);
 });

@@ -9,7 +9,7 @@ import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { PiranhaGold } from '#scenes/table/bosses/piranha/PiranhaGold';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { catchBoss } from '../helpers/bossCatch';
-import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
+import { OTHER, OWN, openGame, openServices, playTable, shown } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
 import { sent } from '../helpers/table';
 
@@ -20,7 +20,7 @@ test('piranhas bite at their own seats, and each client tells of those at its ow
   const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
   const fishItemProtos = [OWN, OTHER].map((chair, i) => ({ ...waits, iMainID: i + 1, position: chair * 10 }));
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
-  await play(10);
+  await playTable(10);
   expect(sent(ClientCmd.FISH_ATTACK_PLAYER)).toMatchObject([{ fishId: 1 }]);
 });
 
@@ -29,10 +29,10 @@ test('when the great piranha is caught, all players get their gold back', async 
   const banner = vi.fn();
   Object.assign(stage.scene!.getBelow(EffectLayer)!, { playPrizeWon: banner });
   const { balance } = catchBoss(3, 4);
-  await play(6);
+  await playTable(6);
   expect(sent(ClientCmd.GOLDPIRANHA_RETURN_SCORE)).toHaveLength(1);
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: balance });
-  await play(6); // the sum has been read, and its coins have landed
+  await playTable(6); // the sum has been read, and its coins have landed
   expect([banner.mock.calls, shown(), fireStops.any]).toEqual([[], balance, false]);
 });
 
@@ -42,7 +42,7 @@ test('when small piranhas follow the great one, a banner tells their sum', async
   const ids = [11, 12, 13];
   const fishItemProtos = ids.map((iMainID, i) => ({ ...seated, iMainID, position: OWN * 10 + i }));
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
-  await play(3);
+  await playTable(3);
   const sums: number[] = [];
   bus.on('playPrizeWon', (sum: number) => sums.push(sum), sums);
   onTestFinished(() => bus.offTarget(sums));
@@ -51,7 +51,7 @@ test('when small piranhas follow the great one, a banner tells their sum', async
     create(FishStateItemSchema, { catchFishItem: { mainId, subId: 0, fishType: 6 }, scoreType: 1, fishScore: 10 }),
   );
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore, gameServerFishFishState });
-  await play(0.4);
+  await playTable(0.4);
   expect(sums).toEqual([30]);
 });
 
@@ -64,9 +64,9 @@ test.each([
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID: 11, position: OWN * 10 }] });
   const bites = () => sent(ClientCmd.FISH_ATTACK_PLAYER).length;
   const before = bites();
-  await play(7); // the first bite is near
+  await playTable(7); // the first bite is near
   goes();
-  await play(2);
+  await playTable(2);
   expect(bites()).toBe(before);
 });
 
@@ -81,7 +81,7 @@ test('the gold of a piranha that was caught while the page was hidden is not lef
     position: OWN * 10,
   };
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [golden] });
-  await play(3);
+  await playTable(3);
   const coin = () => stage.scene!.getBelow(PiranhaGold);
   expect(coin()).toBeTruthy();
   bus.emit(APP_HIDE);
@@ -89,6 +89,6 @@ test('the gold of a piranha that was caught while the page was hidden is not lef
   const gameServerFishFishState = [create(FishStateItemSchema, dead)];
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState });
   bus.emit(APP_SHOW);
-  await play(1);
+  await playTable(1);
   expect(coin()).toBeUndefined();
 });

@@ -10,7 +10,7 @@ import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { layerOf } from '#server/sea/prizeKinds';
 import { seededRandom } from '#ui/paint';
 import { sumOf, thousandPrizes } from '../helpers/bossCatch';
-import { OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { OWN, openGame, openServices, playTable } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
 
 const MOST = 5000;
@@ -33,7 +33,7 @@ test('after he has shed a skin, the snake king is hit where he is seen, and not 
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, {
     fishItemProtos: [{ iMainID: 1, iFishType: 803, curShield: 2, ...swims }],
   });
-  await play(8);
+  await playTable(8);
   const king = FishLayer.instance.getFishByMainID(1, 0)!.get(FishSnakeKing)!;
   const catchFishItem = { mainId: 1, subId: 0, fishType: 803 };
   for (const curShield of [1, 0]) {
@@ -45,11 +45,11 @@ test('after he has shed a skin, the snake king is hit where he is seen, and not 
       fishscore: 1000,
       gameServerFishFishState: [state],
     });
-    await play(1);
+    await playTable(1);
     const worn = king.skins.find((skin) => skin.active && skin !== old)!;
     const places = worn.spots.map(({ x, y }) => worn.toWorld(x, y));
     expect(places.filter((place) => !king.isAt(place, 1))).toEqual([]);
     expect([old.parent === king.node.parent, old.y < worn.toWorld(0, 0).y]).toEqual([true, true]);
-    await play(2);
+    await playTable(2);
   }
 });

@@ -8,7 +8,7 @@ import { drawGems, promisedPoints } from '#scenes/table/bosses/snowman/gemPicks'
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { seededRandom } from '#ui/paint';
-import { openGame, openServices, play } from '../helpers/gameScene';
+import { openGame, openServices, playTable } from '../helpers/gameScene';
 
 beforeAll(openServices);
 
@@ -34,7 +34,7 @@ test('the snowman can be hit when he has landed; when he leaves, his bar and his
   await openGame(14, [807]);
   const boss = FishLayer.instance.getFishByMainID(1, 0)!.get(Fish)!;
   expect(boss.checkAttack()).toBe(false);
-  await play(4);
+  await playTable(4);
   expect(boss.checkAttack()).toBe(true);
   const bars = () => stage.scene!.findBelow('countDownBg');
   expect(bars()).toBeTruthy();
@@ -42,7 +42,7 @@ test('the snowman can be hit when he has landed; when he leaves, his bar and his
   bus.on(ConstantVals.CHANGE_GAME_BG, (code: number) => changes.push(code), changes);
   FishLayer.instance.fishEnd(boss.node);
   expect(boss.checkAttack()).toBe(false);
-  await play(8);
+  await playTable(8);
   bus.offTarget(changes);
   const effects = stage.scene!.findBelow('effectLayer')!.children;
   const isAlone = effects.every(({ name }) => /^effectNode/.test(name));

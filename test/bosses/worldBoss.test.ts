@@ -9,7 +9,7 @@ import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { BossFishAwardList } from '#scenes/table/bosses/worldBoss/BossFishAwardList';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
-import { openGame, openServices, play, shown } from '../helpers/gameScene';
+import { openGame, openServices, playTable, shown } from '../helpers/gameScene';
 import { clock, line } from '../helpers/outside';
 import { OWN_ID } from '../helpers/table';
 
@@ -29,27 +29,27 @@ test.each([
     line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType, warnType, warnPreTime, warnTimeStamp });
   };
   warn(1, 20);
-  await play(1);
+  await playTable(1);
   expect([find('BossCountDown'), sea.isPlayWorldBgm]).toEqual([true, true]);
   warn(2, 10);
   const bornTime = PlayerData.getServerTime() + 10_000;
   const iActFrame = FrameComponent.getInstance().getClientFrame() + 200;
   const boss = { iMainID: 9, iFishType: fishType, iActFrame, iTrackOrScriptID: 20001, bornTime, lifeTime: 90 };
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...boss, maxHP: 500, curHP: 500, curShield: 1 }] });
-  await play(14);
+  await playTable(14);
   expect([find('BossCountDown'), find('RedLightEffect'), inSea(9)]).toEqual([false, true, true]);
 
   line().tell(ClientCmd.WORLDBOSS_SYNC_HP, { fishID: 9, curHP: 100, reduceHP: 400 });
   const ring = sea.getFishByMainID(9, 0)!.findBelow('circleNode0')!;
   line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType, killerID: OWN_ID });
-  await play(0.5);
+  await playTable(0.5);
   expect([ring.isValid, ring.opacity]).toEqual([true, 0]);
   const bossWiners = [{ userName: 'me', addScore: 5000 }];
   line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: fishType, bossWiners });
   line().tell(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, { uid: OWN_ID, treasure: { score: 6000, uid: OWN_ID, isSelf: 1 } });
-  await play(12);
+  await playTable(12);
   stage.scene!.getBelow(BossFishAwardList)!.closeBtnClick();
-  await play(1);
+  await playTable(1);
   expect([find('RedLightEffect'), inSea(9), sea.isPlayWorldBgm, fireStops.any]).toEqual([false, false, false, false]);
   expect(shown()).toBe(6000);
 });
@@ -64,7 +64,7 @@ test.each([
   const sound = () => alarms.push(Math.round(10 - (PlayerData.getServerTime() - begin) / 1000));
   bus.on(ConstantVals.PLAY_BOSS_WARNING, sound, alarms);
   line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType, warnPreTime: 10, warnTimeStamp: begin });
-  await play(13);
+  await playTable(13);
   bus.offTarget(alarms);
   expect(alarms).toEqual([left]);
 });
@@ -72,10 +72,10 @@ test.each([
 test('the water closes over a world boss that gets away, and its banner says so', async () => {
   await openGame(4);
   bus.emit('worldBossAppear', true, 0);
-  await play(1);
+  await playTable(1);
   const shown = () => ['ring3', 'WBossShowUp'].map((name) => !!stage.scene!.findBelow(name));
   const first = shown();
-  await play(2);
+  await playTable(2);
   expect([first, shown()]).toEqual([
     [true, false],
     [false, true],
@@ -86,7 +86,7 @@ test('a player who sits down while a world boss swims hears its music, but no al
   await openGame(4, [80]);
   const warnTimeStamp = PlayerData.getServerTime() - 60_000;
   line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 10, warnTimeStamp });
-  await play(1);
+  await playTable(1);
   const shown = ['BossCountDown', 'WBossShowUp'].filter((name) => stage.scene!.findBelow(name));
   expect([FishLayer.instance.isPlayWorldBgm, shown]).toEqual([true, []]);
 });
@@ -102,6 +102,6 @@ test('a world boss that came and went while the page was hidden leaves nothing b
   line().tell(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, { bossType: 80 });
   await clock.pass(1000);
   bus.emit(APP_SHOW);
-  await play(6);
+  await playTable(6);
   expect([sea.isPlayWorldBgm, fireStops.any, !!stage.scene!.findBelow('BossCountDown')]).toEqual([false, false, false]);
 });

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { Animation } from '#engine/clips';
 import { Node } from '#engine/node';
 import { Skeleton } from '#engine/skeleton';
-import { pass, show } from './stage';
+import { playFrames, show } from './stage';
 
 class Wheel {
   readonly log: string[] = [];
@@ -41,7 +41,7 @@ function arrange() {
   wheel.animation = animation;
   for (const name of ['finished', 'looped'] as const)
     animation.on(name, (clip: string) => wheel.log.push(`${name}:${clip}`));
-  pass(1 / 60); // the first frame starts the clip
+  playFrames(1 / 60); // the first frame starts the clip
   return { animation, node: animation.node, log: wheel.log };
 }
 
@@ -58,7 +58,7 @@ test.each<[string, keyof typeof CLIPS | 'missing', number, number, string]>([
   const { animation, log } = arrange();
   animation.play(clip, from);
   expect(log).toEqual([]);
-  pass(seconds, seconds > 100 ? seconds : 0.25);
+  playFrames(seconds, seconds > 100 ? seconds : 0.25);
   expect(log.join(' ')).toBe(told);
   expect(warning).toHaveBeenCalledTimes(clip === 'missing' ? 1 : 0);
 });
@@ -66,9 +66,9 @@ test.each<[string, keyof typeof CLIPS | 'missing', number, number, string]>([
 test('a clip stopped in time never finishes', () => {
   const { animation, log } = arrange();
   animation.play('round');
-  pass(0.25, 0.25);
+  playFrames(0.25, 0.25);
   animation.stop();
-  pass(2, 0.25);
+  playFrames(2, 0.25);
   expect(log).toEqual(['go']);
 });
 
@@ -76,12 +76,12 @@ test('a clip moves from where the node rests, also when the node has been moved 
   const { animation, node } = arrange();
   node.x = 7;
   animation.play('round');
-  pass(0.5, 0.25);
+  playFrames(0.5, 0.25);
   expect(node.x).toBe(57);
   animation.reset();
   expect(node.x).toBe(7);
   animation.play('round');
-  pass(2, 0.25);
+  playFrames(2, 0.25);
   node.x = 300;
   animation.play('round');
   expect(node.x).toBe(300);
@@ -106,7 +106,7 @@ test('a clip that hides its own node still comes to its end', () => {
   const finished = vi.fn();
   animation.on('finished', finished);
   animation.play();
-  pass(1.2, 0.1);
+  playFrames(1.2, 0.1);
   expect([node.opacity, node.active, finished.mock.calls]).toEqual([0, true, [['vanish']]]);
 });
 
@@ -122,7 +122,7 @@ test('a node that rests unseen is there for as long as its clip shows it', () =>
   for (const _ of ['once', 'again']) {
     animation.play();
     expect(node.opacity).toBe(255);
-    pass(1.1, 0.1);
+    playFrames(1.1, 0.1);
     expect(node.opacity).toBe(0);
   }
 });
@@ -133,9 +133,9 @@ test('a skeleton completes every animation, whether it has it or not', () => {
   const told: string[] = [];
   skeleton.onComplete = (name) => told.push(name);
   skeleton.setAnimation('idle', true);
-  pass(1.1, 0.1);
+  playFrames(1.1, 0.1);
   skeleton.setAnimation('unknown');
-  pass(0.1);
+  playFrames(0.1);
   expect(told).toEqual(['idle', 'idle', 'unknown']);
 });
 

@@ -5,7 +5,7 @@ import { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { bar, button, group, pill, scroll, text } from '#ui';
 import { tooSmall } from '../helpers/inHand';
-import { pass, show } from './stage';
+import { playFrames, show } from './stage';
 
 beforeAll(() => stage.resize(1136, 640));
 afterAll(() => stage.resize(1136, 640));
@@ -54,7 +54,7 @@ test.each([
 ])('%s', (_what, make, fault) => {
   const holder = show(new Node().at(568, 320));
   holder.put(make());
-  pass(0.1);
+  playFrames(0.1);
   if (fault) expect(tooSmall().join('\n')).toMatch(fault);
   else expect(tooSmall()).toEqual([]);
 });
@@ -65,6 +65,6 @@ test.each([255, 10])('nothing is reported for what a window covers, also while t
   const backdrop = group([1136, 640]).place({ opacity });
   backdrop.addComponent(new Button());
   place.add(backdrop, button('red', 'b', () => {}, [200, 60]).node.at(90, 0));
-  pass(0.1);
+  playFrames(0.1);
   expect(tooSmall()).toEqual([]);
 });

@@ -7,7 +7,7 @@ import { call, delay, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
-import { errors, pass, show, tap } from './stage';
+import { errors, playFrames, show, tap } from './stage';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -53,7 +53,7 @@ const talking = (name: string, ...children: Node[]) => {
 test('parents load first, everything loads before anything starts, and updates follow starts', () => {
   show(talking('a', talking('b', talking('c')), talking('d')));
   expect(taken()).toBe('load:a load:b load:c load:d enable:a enable:b enable:c enable:d');
-  pass(1 / 60);
+  playFrames(1 / 60);
   expect(taken()).toBe('start:a start:b start:c start:d update:a update:b update:c update:d');
 });
 
@@ -62,7 +62,7 @@ test('a hidden component loads when it is first shown; a disabled one loads, but
   const disabled = talking('disabled');
   disabled.get(Talker)!.enabled = false;
   show(new Node().add(hidden, disabled));
-  pass(1 / 60);
+  playFrames(1 / 60);
   expect(taken()).toBe('load:disabled');
   hidden.active = true;
   disabled.get(Talker)!.enabled = true;
@@ -72,11 +72,11 @@ test('a hidden component loads when it is first shown; a disabled one loads, but
 test('a pooled node loads once, and moving over to another parent is no pause', () => {
   const node = show(talking('coin'));
   node.detach();
-  pass(1 / 60);
+  playFrames(1 / 60);
   expect(taken()).toBe('load:coin enable:coin disable:coin');
   const home = show(new Node());
   home.put(node);
-  pass(1 / 60);
+  playFrames(1 / 60);
   expect(taken()).toBe('enable:coin start:coin update:coin');
   show(new Node()).put(node);
   expect(taken()).toBe('');
@@ -93,7 +93,7 @@ test.each<[string, (node: Node) => void]>([
     top.find(spoils)!.addComponent(new Talker('spoiler')).onLoad = () => leave(parent);
     const nodes = [parent, ...parent.children];
     show(top);
-    pass(1 / 60);
+    playFrames(1 / 60);
     expect(nodes.map((node) => node.live)).toEqual([false, false, false]);
   }
 });
@@ -105,7 +105,7 @@ test('a hook may add and remove others', () => {
     parent.put(talking('newcomer'));
   };
   show(parent);
-  pass(1 / 60);
+  playFrames(1 / 60);
   expect(taken()).toBe(
     'load:newcomer enable:newcomer enable:parent start:newcomer start:parent update:newcomer update:parent',
   );
@@ -146,7 +146,7 @@ test.each<[string, (node: Node, end: () => void) => void]>([
   show(new Node().add(node, talking('neighbour')));
   taken();
   arrange(node, () => node.destroy());
-  pass(2 / 60);
+  playFrames(2 / 60);
   const told = taken();
   expect(node.isValid).toBe(false);
   expect(told).toContain('disable:victim destroy:victim disable:child destroy:child');
@@ -179,7 +179,7 @@ test('a component that has ended hears no events, and nothing that it was waitin
   await Promise.resolve();
   bus.emit('news');
   node.emit('click');
-  pass(0.1);
+  playFrames(0.1);
   expect(taken()).toBe('');
 });
 
@@ -238,7 +238,7 @@ test('building and destroying leaves nothing behind', () => {
     bus.size,
     stage.world.children.length,
   ];
-  pass(1 / 60);
+  playFrames(1 / 60);
   const before = held();
   for (let i = 0; i < 100; i++) {
     const tree = talking('a', ...Array.from({ length: 20 }, (_, n) => talking(`b${n}`)));
@@ -248,7 +248,7 @@ test('building and destroying leaves nothing behind', () => {
       it.schedule(() => {}, 9);
       bus.on('news', () => {}, it);
     });
-    pass(1 / 60);
+    playFrames(1 / 60);
     tree.destroy();
   }
   expect(held()).toEqual(before);

@@ -6,7 +6,7 @@ import { addPictures, expect as expectPicture, NO_PICTURE, Picture, pictureAt, p
 import { prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import { Sprite } from '#engine/sprite';
-import { errors, pass } from './stage';
+import { errors, playFrames } from './stage';
 
 class Shop extends Component {
   readonly list!: Node;
@@ -90,10 +90,10 @@ test('nobody waits for a picture that cannot be loaded', async () => {
   expectPicture(new Promise<void>((done) => (come = done)));
   const went = vi.fn();
   const waiting = picturesArrived().then(went);
-  pass(7);
+  playFrames(7);
   await Promise.resolve();
   expect(went).not.toHaveBeenCalled();
-  pass(2);
+  playFrames(2);
   await waiting;
   come();
 });

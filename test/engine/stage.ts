@@ -26,7 +26,7 @@ afterEach(() => {
 export const show = <T extends Item>(item: T): T => stage.world.put(item);
 
 /** Lets time pass, in frames of `dt` seconds. */
-export function pass(seconds: number, dt = 1 / 60) {
+export function playFrames(seconds: number, dt = 1 / 60) {
   for (let i = Math.round(seconds / dt); i > 0; i--) frame.step(dt);
 }
 

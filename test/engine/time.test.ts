@@ -16,7 +16,7 @@ import {
   sequence,
 } from '#engine/motion';
 import { Node } from '#engine/node';
-import { errors, pass, show } from './stage';
+import { errors, playFrames, show } from './stage';
 
 class Plain extends Component {}
 
@@ -31,7 +31,7 @@ test.each([
   const it = component();
   const tick = vi.fn();
   it.schedule(tick, interval);
-  pass(seconds, dt);
+  playFrames(seconds, dt);
   expect(tick).toHaveBeenCalledTimes(calls);
 });
 
@@ -41,7 +41,7 @@ test('a timer tells the time since its last call, repeats as often as asked, and
   it.schedule(tick, 0.5, 1, 2);
   const once = vi.fn(() => it.unschedule(once));
   it.schedule(once, 0.1);
-  pass(5, 0.25);
+  playFrames(5, 0.25);
   expect(tick.mock.calls).toEqual([[2], [0.5]]);
   expect(once).toHaveBeenCalledOnce();
 });
@@ -52,16 +52,16 @@ test('while a node is hidden its timers and motions stand still, but alarms ring
   it.scheduleOnce(timer, 1);
   it.node.run(moveBy(1, 100, 0));
   frame.after(1, alarm, it);
-  pass(0.5);
+  playFrames(0.5);
   it.node.active = false;
-  pass(3);
+  playFrames(3);
   expect([timer.mock.calls.length, alarm.mock.calls.length, Math.round(it.node.x)]).toEqual([0, 1, 50]);
   it.node.active = true;
-  pass(0.55);
+  playFrames(0.55);
   expect([timer.mock.calls.length, Math.round(it.node.x)]).toEqual([1, 100]);
   frame.after(1, orphan, it);
   it.node.destroy();
-  pass(2);
+  playFrames(2);
   expect(orphan).not.toHaveBeenCalled();
 });
 
@@ -75,9 +75,9 @@ test('timers and motions that begin during a frame run from the next one on', ()
     it.node.run(moveTo(0, 9, 9));
   };
   show(new Node()).addComponent(it);
-  pass(0.1, 0.1);
+  playFrames(0.1, 0.1);
   expect([rung.mock.calls.length, it.node.x]).toEqual([0, 0]);
-  pass(0.1, 0.1);
+  playFrames(0.1, 0.1);
   expect([rung.mock.calls.length, it.node.x]).toEqual([2, 9]);
 });
 
@@ -91,14 +91,14 @@ test.each<[string, Motion, number, [x: number, y: number]]>([
 ])('%s', (_, motion, seconds, place) => {
   const node = show(new Node());
   node.run(motion);
-  pass(seconds, 0.1);
+  playFrames(seconds, 0.1);
   expect([node.x, node.y].map((value) => Math.round(value * 1000) / 1000)).toEqual(place);
 });
 
 test('a turn keeps its whole turns', () => {
   const node = show(new Node());
   node.run(rotateTo(1, 720));
-  pass(0.5);
+  playFrames(0.5);
   expect(node.angle).toBeCloseTo(360);
 });
 
@@ -107,9 +107,9 @@ test('a loop without length runs once a frame, and a long pause is not made up f
   const [empty, slow] = [vi.fn(), vi.fn()];
   node.run(forever(call(empty)));
   node.run(forever(sequence(delay(1), call(slow))));
-  pass(0.5, 0.1);
+  playFrames(0.5, 0.1);
   expect(empty).toHaveBeenCalledTimes(5);
-  pass(600, 600);
+  playFrames(600, 600);
   expect(slow).toHaveBeenCalledOnce();
 });
 
@@ -118,7 +118,7 @@ test('a motion stopped by one of its own steps takes no further one', () => {
   const [once, never] = [vi.fn((node: Node) => node.stop(3)), vi.fn()];
   node.run(forever(sequence(call(once), call(never))), 3);
   node.run(moveBy(1, 10, 0), 4);
-  pass(1);
+  playFrames(1);
   expect([once.mock.calls.length, never.mock.calls.length, Math.round(node.x)]).toEqual([1, 0, 10]);
 });
 
@@ -128,7 +128,7 @@ test('a failing step is reported once, and the next one comes', () => {
     throw new Error('no prize');
   };
   node.run(sequence(call(fail), moveBy(0, 5, 0)));
-  pass(0.1);
+  playFrames(0.1);
   expect(node.x).toBe(5);
   expect(errors.splice(0)).toEqual([new Error('no prize')]);
 });

@@ -4,7 +4,7 @@ import { Button, Toggle, ToggleGroup } from '#engine/button';
 import { Node } from '#engine/node';
 import { ScrollView } from '#engine/scroll';
 import { touches } from '#engine/touch';
-import { drag, pass, show, tap } from './stage';
+import { drag, playFrames, show, tap } from './stage';
 
 const box = (width = 100, height = 100) => {
   const node = new Node();
@@ -199,20 +199,20 @@ test('a list can be thrown, comes back from beyond its ends, and tells when it r
   const { view, cells } = arrangeList();
   const log: string[] = [];
   for (const name of ['scrollbegin', 'scrollend'] as const) view.node.on(name, () => log.push(name));
-  pass(1 / 60);
+  playFrames(1 / 60);
   for (let i = 0; i <= 10; i++) {
     if (i) touches.move(1, { x: 0, y: -50 + i * 20 });
     else touches.down(1, cells[0]!.toWorld(0, 0));
-    pass(1 / 60);
+    playFrames(1 / 60);
   }
   touches.up(1);
   const letGo = view.offset;
-  pass(3);
+  playFrames(3);
   expect(view.offset).toBeGreaterThan(letGo + 100);
   drag({ x: 0, y: -100 }, 0, -900);
   expect(view.offset).toBeLessThan(0);
   touches.up(1);
-  pass(2);
+  playFrames(2);
   expect([view.offset, log]).toEqual([0, ['scrollbegin', 'scrollend', 'scrollbegin', 'scrollend']]);
 });
 

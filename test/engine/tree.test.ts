@@ -8,7 +8,7 @@ import { plainPrefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import { Sprite } from '#engine/sprite';
 import { stage } from '#engine/stage';
-import { pass, show } from './stage';
+import { playFrames, show } from './stage';
 
 const box = (name: string, width = 10, height = 10) => {
   const node = new Node().place({ name });
@@ -85,7 +85,7 @@ test('layouts keep their order and follow what changes inside', () => {
   ]);
   line.find('a')!.width = 30;
   line.put(box('c', 10)).active = false;
-  pass(1 / 60);
+  playFrames(1 / 60);
   expect([line.width, places(line)]).toEqual([
     75,
     [
@@ -97,7 +97,7 @@ test('layouts keep their order and follow what changes inside', () => {
   const inner = grid(2, [4, 6], [box('a'), box('b'), box('c')]);
   const outer = show(column(10, [inner, box('d')]));
   inner.find('a')!.height = 50;
-  pass(1 / 60); // both layouts are up to date after one frame
+  playFrames(1 / 60); // both layouts are up to date after one frame
   expect([inner.height, outer.height]).toEqual([66, 86]);
 });
 

@@ -260,12 +260,12 @@ export type Game = Awaited<ReturnType<typeof start>>;
 export async function startGames(devices = DEVICES) {
   const games: Game[] = [];
   for (const device of devices) games.push(await start(device));
-  await pass(games, 3);
+  await playGames(games, 3);
   return games;
 }
 
 /** Lets time pass. Before each frame, `act` is called for each player, and after it, `look`. */
-export async function pass(
+export async function playGames(
   games: readonly Game[],
   seconds: number,
   act?: (game: Game) => void,

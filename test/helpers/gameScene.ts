@@ -14,7 +14,7 @@ import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { tableFish, tableParts, tablePools } from '#scenes/login/tableNeeds';
 import type { Seat } from '#scenes/table/seats/SeatLayer';
-import { pass } from '../engine/stage';
+import { playFrames } from '../engine/stage';
 import { clock, line } from './outside';
 import { OWN_ID, openLine, seatOf } from './table';
 
@@ -33,13 +33,16 @@ export async function openServices() {
   await PopLayerManager.init();
 }
 
-/** Lets frames pass. Afterwards, everything that the server has sent has taken effect, and everything has loaded. */
-export async function play(seconds: number) {
+/**
+ * Lets frames pass. Afterwards, everything that the server has sent has taken effect. Files take none of this time, however busy
+ * the machine is.
+ */
+export async function playTable(seconds: number, dt = 0.05) {
   for (let left = seconds; left > 1e-6; left -= 0.25) {
     while (resources.busy) await new Promise((later) => setTimeout(later, 1));
     line().notice(READYSUCC); // without this, the game would take the silence for a lost connection
     await clock.pass(Math.min(0.25, left) * 1000);
-    pass(Math.min(0.25, left), 0.05);
+    playFrames(Math.min(0.25, left), dt);
   }
   await clock.pass(10);
 }
@@ -62,12 +65,12 @@ export async function openGame(roomType: number, types: readonly number[] = [], 
   poolManager.reset();
   for (const [path] of tablePools(roomType)) await poolManager.createPool(path, 1);
   await stage.show('Game');
-  await play(1.1);
+  await playTable(1.1);
   const swims = { iActFrame: 900, iTrackOrScriptID: 100010, bornTime: PlayerData.getServerTime() - 5000, lifeTime: 99 };
   const syncFisItemProtos = types.map((iFishType, i) => ({ fishItemProto: { iMainID: i + 1, iFishType, ...swims } }));
   line().answer(GAMESERVER_SYNCFISH, { nowFrame: 1000, syncFisItemProtos });
   line().tell(GAME_SIT_DOWN_OTHER, seatOf(OTHER) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
-  await play(1);
+  await playTable(1);
 }
 
 /** The gold that a seat shows. */

@@ -10,7 +10,7 @@ import { plainPrefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import { namePictures } from '#ui/itemPictures';
-import { pass } from '../engine/stage';
+import { playFrames } from '../engine/stage';
 import { settle } from './outside';
 
 resources.mount(import.meta.glob('/{resources,src/**/resources}/**/*.{ts,json}'));
@@ -35,10 +35,10 @@ export async function openScene(name = 'Hall') {
 }
 
 /** Waits until everything has loaded, and lets so many seconds pass. */
-export async function after(seconds = 0) {
+export async function playScene(seconds = 0) {
   await settle();
   for (let left = seconds; left > 0; left -= 0.25) {
-    pass(Math.min(0.25, left));
+    playFrames(Math.min(0.25, left));
     await settle();
   }
 }

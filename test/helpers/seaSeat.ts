@@ -9,7 +9,6 @@ import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { READYSUCC } from '#core/proto/MessageUtil';
 import { type FishItemProto, FishItemProtoSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { Node } from '#engine/node';
@@ -21,8 +20,9 @@ import { Fish } from '#scenes/table/sea/Fish';
 import type { FishLayer } from '#scenes/table/sea/FishLayer';
 import { namePictures } from '#ui/itemPictures';
 import { startServices } from '../../src/services';
-import { pass, show } from '../engine/stage';
-import { clock, holdOutside, line, settle } from './outside';
+import { show } from '../engine/stage';
+import { playTable } from './gameScene';
+import { clock, holdOutside, line } from './outside';
 
 const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH } = ClientCmd;
 
@@ -38,20 +38,6 @@ beforeAll(async () => {
 beforeEach(() => {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 });
-
-/**
- * Lets frames pass. Afterwards, everything that the server has sent has taken effect. Files take none of this time, however busy
- * the machine is: no fish is built before they have come.
- */
-export async function play(seconds: number, dt = 0.05) {
-  for (let left = seconds; left > 1e-6; left -= 1) {
-    while (resources.busy) await settle();
-    line().notice(READYSUCC); // without this, the game would take the silence for a lost connection
-    await clock.pass(Math.min(1, left) * 1000);
-    pass(Math.min(1, left), dt);
-  }
-  await clock.pass(10);
-}
 
 export interface Seat {
   readonly sea: FishLayer;
@@ -73,7 +59,7 @@ export async function sitDown(chair: number, nowFrame = 1000, there: Synced[] = 
   sea.isNeedReverse = chair > 1;
   sea.effectLayer = scene.put(new Node());
   show(scene);
-  await play(1.05);
+  await playTable(1.05);
   const syncFisItemProtos = there.map(([record, from = 0, to = 0]) => ({
     fishItemProto: dated(record, nowFrame),
     pushFrame: from,

@@ -19,7 +19,7 @@ import { type Seat, SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { namePictures } from '#ui/itemPictures';
 import { startServices } from '../../src/services';
-import { pass, show } from '../engine/stage';
+import { playFrames, show } from '../engine/stage';
 import { clock, holdOutside, line, settle } from './outside';
 
 export const OWN_ID = 7;
@@ -80,11 +80,11 @@ export async function sitDown(chair = 1, roomType = 1) {
   const shots = show(prefab(BulletLayer, () => parts)());
   instance.myChairId = chair;
   instance.myRelativeChairId = chair % 2;
-  pass(0.02);
+  playFrames(0.02);
   instance.myChairInfo = seatOf(chair, OWN_ID);
   PlayerData.decode({ score: 1000, toolsChange: [], unlockedCannon: 100, timeOfNoble: 0 });
   seats.sitDownResp(instance.myChairInfo);
-  await play(0.02);
+  await playSeats(0.02);
   return { seats, shots, fishArray, fishLayer, waitLayers };
 }
 
@@ -110,9 +110,9 @@ export const sent = <C extends Command>(cmd: C) =>
     .map(({ bytes }) => decodeRequest(cmd, bytes) as NonNullable<Request<C>>);
 
 /** Lets time pass. Afterwards, everything that was loaded or answered has taken effect. */
-export async function play(seconds = 0) {
+export async function playSeats(seconds = 0) {
   await clock.pass(8);
-  pass(seconds);
+  playFrames(seconds);
   await clock.pass(seconds * 1000);
   await settle();
 }
