@@ -15,13 +15,16 @@ const repeat = (times: number, value: number) => Array<number>(times).fill(value
 const GOLD = [500, 1000, 2000, 3000, 4000, 5000, 6000, 8000, 10_000, 12_000];
 const POINTS = [10, ...repeat(9, 20)];
 const QUALITY = [1, 1, 1, 2, 2, 3, 3, 3, 4, 4];
-const UNLOCKS = [0, 0, 0, 0, 0, 500, 1000, 2000, 3000, 4000];
+const UNLOCKS: Unlocks = { 6: 500, 7: 1000, 8: 2000, 9: 3000, 10: 4000 };
+
+/** The cannons that rewards take, by the place of their task in the chain; the others take none. */
+type Unlocks = Readonly<Record<number, number>>;
 
 export interface Chain {
   /** The number of its first task; the others follow. */
   readonly first: number;
   readonly name: Words | readonly Words[];
-  readonly type: TaskType;
+  readonly counts: TaskType;
   readonly numbers: readonly number[];
   readonly target?: string | readonly string[];
   /** `{0}` is the number, `{1}` the target. */
@@ -30,7 +33,7 @@ export interface Chain {
   readonly bonus?: number;
   readonly points?: readonly number[];
   readonly quality?: readonly number[];
-  readonly unlocks?: readonly number[];
+  readonly unlocks?: Unlocks;
   readonly gold?: readonly number[];
   /** Diamonds of the first tasks; the others give the bonus, from 1 up. */
   readonly diamonds?: readonly number[];
@@ -41,10 +44,9 @@ const SKILL_NUMBERS = [10, 50, 100, 500, 1000, 5000, 10_000, 20_000, 30_000, 50_
 const SHORT_CHAIN = {
   points: repeat(5, 10),
   quality: [1, 1, 2, 3, 4],
-  unlocks: [0, 0, 0, 500, 1000],
+  unlocks: { 4: 500, 5: 1000 },
   gold: [500, 1000, 2000, 4000, 8000],
 };
-const FEW_UNLOCKS = [0, 0, 0, 0, 0, 500, 0, 0, 0, 0];
 
 /** One entry a stage of the lottery, spread over its tasks. */
 const stages = <T>([first, ...others]: readonly T[]) => [
@@ -59,18 +61,18 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   1: {
     first: 1,
     name: ['猎鱼狂魔', '獵魚狂魔', 'Fish Fiend'],
-    type: TaskType.fishCaught,
+    counts: TaskType.fishCaught,
     numbers: [200, 500, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 300_000],
     text: ['累计击杀{0}条鱼', '累計擊殺{0}條魚', 'Catch {0} fish in total'],
     bonus: redCrystal,
     points: [...repeat(8, 10), 20],
     quality: [1, 1, 2, 2, 3, 3, 3, 4, 4],
-    unlocks: [0, 0, 0, 0, 500, 1000, 2000, 3000, 4000],
+    unlocks: { 5: 500, 6: 1000, 7: 2000, 8: 3000, 9: 4000 },
   },
   2: {
     first: 10,
     name: ['追踪海怪', '追蹤海怪', "On the Monster's Trail"],
-    type: TaskType.fishCaught,
+    counts: TaskType.fishCaught,
     numbers: [1, 5, 20, 50, 100],
     target: '16,58', // the kings of octopuses and crabs
     text: ['累计击败{0}次章鱼王或巨钳蟹王', '累計擊敗{0}次章魚王或巨鉗蟹王', 'Catch {0} Octopus/Crab King(s)'],
@@ -79,7 +81,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   3: {
     first: 15,
     name: ['人鱼传说', '人魚傳說', 'Tale of the Mermaid'],
-    type: TaskType.fishCaught,
+    counts: TaskType.fishCaught,
     numbers: [1, 5, 20, 50, 100],
     target: '14', // the mermaid
     text: ['累计捕获{0}条美人鱼', '累計捕獲{0}條美人魚', 'Catch {0} mermaid(s)'],
@@ -89,7 +91,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   4: {
     first: 20,
     name: ['搜刮金币', '搜刮金幣', 'Gold Rush'],
-    type: TaskType.goldWon,
+    counts: TaskType.goldWon,
     numbers: [10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000, 10_000_000, 50_000_000, 100_000_000, 500_000_000],
     text: ['累计捕鱼获得{0}金币', '累計捕魚獲得{0}金幣', 'Win {0} Gold in total'],
     bonus: yellowCrystal,
@@ -98,13 +100,13 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   5: {
     first: 30,
     name: ['提升装备', '提升裝備', 'Bigger Guns'],
-    type: TaskType.cannon,
+    counts: TaskType.cannon,
     numbers: [50, 100, 300, 500, 1000, 3000, 5000, 8000, 10_000],
     text: ['解锁{0}倍炮台', '解鎖{0}倍砲台', 'Unlock the {0}x Cannon'],
     bonus: blueCrystal,
     points: [...repeat(8, 10), 20],
     quality: [1, 1, 1, 2, 2, 3, 3, 3, 4],
-    unlocks: [0, 0, 0, 0, 0, 500, 1000, 2000, 4000],
+    unlocks: { 6: 500, 7: 1000, 8: 2000, 9: 4000 },
     diamonds: [1, 2, 3, 4],
   },
   6: {
@@ -116,7 +118,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
       ['白金试炼', '白金試煉', 'Platinum Trial'],
       ['至尊试炼', '至尊試煉', 'Supreme Trial'],
     ]),
-    type: TaskType.draws,
+    counts: TaskType.draws,
     numbers: [1, 3, 5, 10, 3, 5, 10, 3, 5, 10, 3, 5, 10, 3, 5, 10],
     target: stages(['2,3,4,5,6', '3,4,5,6', '4,5,6', '5,6', '6']),
     text: stages([
@@ -128,26 +130,26 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
     ]),
     points: [10, 20, 20, 20, 10, 20, 20, 20, 20, 10, 20, 20, 20, 20, 10, 20],
     quality: [1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 4, 4, 4, 4, 4],
-    unlocks: [0, 0, 0, 0, 0, 0, 0, 500, 0, 1000, 0, 0, 3000, 5000, 0, 0],
+    unlocks: { 8: 500, 10: 1000, 13: 3000, 14: 5000 },
     gold: [500, 1000, 2000, 3000, 1000, 2000, 3000, 2000, 3000, 4000, 3000, 4000, 5000, 5000, 6000, 8000],
     diamonds: stages([1, 2, 3, 4, 5]),
   },
   7: {
     first: 55,
     name: ['赏金猎人', '賞金獵人', 'Bounty Hunter'],
-    type: TaskType.tasksDone,
+    counts: TaskType.tasksDone,
     numbers: [1, 10, 50, 100, 500, 1000],
     target: BOUNTY,
     text: ['累计完成{0}次海盗悬赏', '累計完成{0}次海盜懸賞', 'Win {0} bounty hunt(s)'],
     quality: [1, 1, 2, 2, 3, 4],
-    unlocks: [0, 0, 0, 500, 0, 0],
+    unlocks: { 4: 500 },
     gold: [500, 1000, 2000, 3000, 4000, 6000],
     diamonds: [1, 2, 3, 4, 5, 6],
   },
   8: {
     first: 61,
     name: ['百步穿杨', '百步穿楊', 'Sharpshooter'],
-    type: TaskType.skillsUsed,
+    counts: TaskType.skillsUsed,
     numbers: SKILL_NUMBERS,
     target: `${Skill.lock},${Skill.freeze}`,
     text: ['累计使用{0}次锁定或冰冻', '累計使用{0}次鎖定或冰凍', 'Lock on or freeze {0} time(s)'],
@@ -156,7 +158,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   9: {
     first: 71,
     name: ['谁能挡我', '誰能擋我', 'Unstoppable'],
-    type: TaskType.skillsUsed,
+    counts: TaskType.skillsUsed,
     numbers: SKILL_NUMBERS,
     target: Skill.crazy,
     text: ['累计使用{0}次狂暴', '累計使用{0}次狂暴', 'Use Rage {0} time(s)'],
@@ -165,7 +167,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   11: {
     first: 91,
     name: halves(['大鱼别跑', '大魚別跑', 'Not So Fast!'], ['挑剔杀手', '挑剔殺手', 'Picky Hunter']),
-    type: TaskType.bigFish,
+    counts: TaskType.bigFish,
     numbers: [5, 20, 100, 500, 1000, 3000, 5000, 8000, 10_000, 20_000],
     target: halves('100', '200'),
     text: ['累计捕获{0}条{1}倍以上的鱼', '累計捕獲{0}條{1}倍以上的魚', 'Catch {0} fish of {1}x+'],
@@ -174,7 +176,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   12: {
     first: 101,
     name: ['炸平一切', '炸平一切', 'Blow It All Up'],
-    type: TaskType.skillsUsed,
+    counts: TaskType.skillsUsed,
     numbers: [1, 10, 30, 80, 120, 300, 500, 800, 1000, 5000],
     target: ANY_WARHEAD,
     text: ['累计使用{0}个弹头', '累計使用{0}個彈頭', 'Fire {0} warhead(s)'],
@@ -183,25 +185,25 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   16: {
     first: 139,
     name: ['感谢有你', '感謝有你', 'Thanks to You'],
-    type: TaskType.hoursOnline,
+    counts: TaskType.hoursOnline,
     numbers: [1, 5, 10, 20, 50, 80, 120, 168, 220, 240],
     text: ['累计在线{0}小时', '累計上線{0}小時', 'Play for {0} hour(s)'],
     bonus: yellowCrystal,
-    unlocks: FEW_UNLOCKS,
+    unlocks: { 6: 500 },
   },
   17: {
     first: 149,
     name: ['征服海洋', '征服海洋', 'Lord of the Ocean'],
-    type: TaskType.tasksDone,
+    counts: TaskType.tasksDone,
     numbers: [20, 50, 100, 200, 500, 800, 1200, 3000, 5000, 10_000],
     text: ['累计完成{0}个任务', '累計完成{0}個任務', 'Complete {0} task(s)'],
     bonus: blueCrystal,
-    unlocks: FEW_UNLOCKS,
+    unlocks: { 6: 500 },
   },
   18: {
     first: 159,
     name: ['巅峰时刻', '巔峰時刻', 'At the Top'],
-    type: TaskType.goldHeld,
+    counts: TaskType.goldHeld,
     numbers: [50_000, 100_000, 300_000, 500_000, 1_000_000, 3_000_000, 5_000_000, 10_000_000, 50_000_000, 100_000_000],
     text: ['携带金币达到{0}', '攜帶金幣達到{0}', 'Hold {0} Gold at once'],
     bonus: greenCrystal,
@@ -209,7 +211,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   19: {
     first: 169,
     name: ['闪闪闪闪', '閃閃閃閃', 'Sparkle Sparkle'],
-    type: TaskType.diamondsSpent,
+    counts: TaskType.diamondsSpent,
     numbers: [100, 300, 800, 1200, 2000, 2500, 3000, 4000, 5000, 10_000],
     target: String(ITEM.diamond),
     text: ['累计消耗{0}钻石', '累計消耗{0}鑽石', 'Spend {0} Gems in total'],
@@ -218,7 +220,7 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
   20: {
     first: 179,
     name: ['土豪爱你', '土豪愛你', 'Big Spender'],
-    type: TaskType.paid,
+    counts: TaskType.paid,
     numbers: [1, 100, 500, 1000, 3000, 8000, 10_000, 50_000, 80_000, 100_000],
     text: ['累计充值{0}元', '累計儲值{0}元', 'Spend ¥{0} in total'],
     bonus: essence,
@@ -241,7 +243,7 @@ function chainRows(chain: Chain, group: number) {
     const target = typeof chain.target === 'string' ? chain.target : (chain.target?.[i] ?? '0');
     const second = diamonds[i] ? [ITEM.diamond, diamonds[i]!] : [bonus, i + 1 - diamonds.length];
     return growth(first + i, {
-      tasktype: chain.type,
+      tasktype: chain.counts,
       groups: group,
       title: group === 1 && i === numbers.length - 1 ? inChinese(['杀鱼王', '殺魚王', 'King of Catches']) : '0',
       nexttask: i < numbers.length - 1 ? taskId(LISTS.growth, first + i + 1) : '0',
@@ -253,7 +255,7 @@ function chainRows(chain: Chain, group: number) {
       awards: itemText([[ITEM.gold, gold[i]!], second as [number, number]]),
       name: inChinese(wordsAt(chain.name, i)),
       nexttype: 3,
-      unlocks: (chain.unlocks ?? UNLOCKS)[i],
+      unlocks: (chain.unlocks ?? UNLOCKS)[i + 1] ?? 0,
       grouporder: i + 1,
     });
   });
@@ -282,7 +284,7 @@ export function growthRows() {
       quality: QUALITY[i],
       number,
       awards: itemText([[ITEM.gold, GOLD[i]!], ...(i < 5 ? [[ITEM.diamond, 40 + 10 * i] as const] : [])]),
-      unlocks: UNLOCKS[i],
+      unlocks: UNLOCKS[i + 1] ?? 0,
       grouporder: i + 1,
     });
   });

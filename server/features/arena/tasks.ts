@@ -33,7 +33,7 @@ export const tasks = {
     10: {
       first: 81,
       name: ['玩转比赛', '玩轉比賽', 'Born Contender'],
-      type: TaskType.contests,
+      counts: TaskType.contests,
       numbers: [1, 10, 50, 100, 200, 300, 500, 800, 1000, 1200],
       text: ['累计完成{0}场大奖赛', '累計完成{0}場大獎賽', 'Play {0} Grand Prix match(es)'],
       bonus: ITEM.redCrystal,

@@ -1,10 +1,9 @@
-// The bag: what is in it, and what can be done with an item there. Prices and limits stand in the item table.
+// The bag: what is in it, and what can be done with an item there. Prices and levels stand in the item table.
 
 import { DEED, ITEM, KIND, TURN } from '#core/items/ids';
 import { readPrice } from '#core/items/prices';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { type Ask, feature } from '../../core/feature';
-import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { type Items, readItems } from '../../tables/amounts';
 import { type ItemRow, itemRow } from '../../tables/items';
@@ -56,8 +55,6 @@ const deals: Readonly<Record<number, (item: ItemRow, count: number) => Deal | un
   },
 };
 
-const usedToday = (player: Player) => player.today('usedItems', () => ({}) as Record<number, number>);
-
 function handle({ player, body: { itemId, type, count } }: Ask<typeof ClientCmd.SPECIAL_ITEM_HANDLE>) {
   const item = itemRow(itemId);
   if (!item || !Number.isInteger(count) || count < 1 || count > MOST_AT_ONCE) throw new Refusal('common_serverError');
@@ -66,12 +63,7 @@ function handle({ player, body: { itemId, type, count } }: Ask<typeof ClientCmd.
   const { level = 0, vip, pays, gets } = deal;
   if (levelOf(player.saved.exp).curLevel < level || vipLevelOf(player) < vip)
     throw new Refusal('bagItemLayer_cannotOpen');
-  const used = usedToday(player);
-  const isLimited = type === DEED.use && item.uTimes > 0;
-  const uses = isLimited ? (used[itemId] ?? 0) + count : 0;
-  if (uses > item.uTimes) throw new Refusal('bag_usedEnough', [item.uTimes]);
   const tr = player.give([...pays.map(([id, each]) => [id, -each] as const), ...gets]);
-  if (uses) used[itemId] = uses;
   return { result: true, itemid: itemId, item: gets.map(([toolsId, each]) => ({ toolsId, count: each })), tr };
 }
 

@@ -9,8 +9,10 @@ import { goods } from '../../tables/shop';
 import { type Activity, boughtAt, type Prize } from '../activities/activity';
 import { INVESTMENTS } from './plans';
 
-/** With the day of the purchase, which is numbered like the others. */
+/** The first is that of the purchase. */
 const DAYS = 7;
+/** Stages are numbered day by day, through one investment after the other. */
+const stageOf = (place: number, day: number) => place * DAYS + day;
 
 type Investment = (typeof INVESTMENTS)[number];
 
@@ -18,7 +20,7 @@ type Investment = (typeof INVESTMENTS)[number];
 function prizesOf(player: Player, { id, days }: Investment, place: number, world: World): Prize[] {
   const bought = boughtAt(player)[id];
   const passed = bought ? dayOf(world.now()) - dayOf(bought) : 0;
-  return days.map((items, i) => ({ stage: place * DAYS + i + 2, items, isReached: passed > i }));
+  return days.map((items, i) => ({ stage: stageOf(place, i + 2), items, isReached: passed > i }));
 }
 
 export const investments = {
@@ -30,7 +32,7 @@ export const investments = {
   page: (player, statusOf, world) => ({
     ctivityBaseInfo: INVESTMENTS.flatMap((plan, place) => [
       {
-        taskId: place * DAYS + 1,
+        taskId: stageOf(place, 1),
         type: plan.id,
         status: boughtAt(player)[plan.id] ? Status.claimed : Status.ahead,
         awards: itemList(goods(plan.id)!.gives),

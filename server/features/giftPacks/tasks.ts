@@ -34,7 +34,7 @@ export const tasks = {
     13: {
       first: 111,
       name: ['礼包达人', '禮包達人', 'Pack Collector'],
-      type: TaskType.packsBought,
+      counts: TaskType.packsBought,
       numbers: [1, 3, 5, 7, 9, 12, 15, 20, 25, 30],
       target: ANY_DAILY_PACK,
       text: ['累计购买{0}次每日礼包', '累計購買{0}次每日禮包', 'Buy {0} daily pack(s)'],

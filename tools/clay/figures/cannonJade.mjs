@@ -59,7 +59,8 @@ const head = [
 ];
 const shot = [
   { halo: [60, 62, 60], colour: '#7cff9c', strength: 0.9 },
-  ...[[44, 1.8, 66, -0.4], [76, 1.34, 66, 0.4], [60, 1.57, 104, 0.2]].map(([x, a, long, bend], i) => ({ way: flame(x, 66, a, long, bend, i === 2 ? 19 : 14, i === 2 ? 0 : -10), colour: '#5cf08c', tip: '#0a9c50', glow: 0.7 })),
+  // two flames, and a great one in front
+  ...[[44, 1.8, 66, -0.4, 14, -10], [76, 1.34, 66, 0.4, 14, -10], [60, 1.57, 104, 0.2, 19, 0]].map(([x, ...flares]) => ({ way: flame(x, 66, ...flares), colour: '#5cf08c', tip: '#0a9c50', glow: 0.7 })),
   { way: ring(60, 56, 12, 24, 13), colour: '#3ee084', gloss: 2, glow: 0.3 },
   { way: ring(60, 56, 20, 11, 4), ...gold },
   ball(60, 56, 4, 9, '#f4ffd0', { glow: 1 }),
