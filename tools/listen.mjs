@@ -6,7 +6,12 @@ const folder = 'build/sounds';
 const wanted = process.argv.slice(2);
 if (!wanted.length) throw new Error('Say which: any part of a path, or "sound/" for all.');
 
-const vite = await createServer({ configFile: false, logLevel: 'error', server: { middlewareMode: true, ws: false } });
+const vite = await createServer({
+  configFile: false,
+  logLevel: 'error',
+  optimizeDeps: { noDiscovery: true },
+  server: { middlewareMode: true, ws: false },
+});
 const tables = readdirSync('resources/sound').map((file) => vite.ssrLoadModule(`/resources/sound/${file}`));
 const sounds = Object.assign({}, ...(await Promise.all(tables)).map((table) => table.default));
 
