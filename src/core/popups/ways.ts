@@ -19,7 +19,7 @@ export const to =
 export const byAsking =
   <C extends Askable>(cmd: C, view: ViewEntry<Answer<C>>, fields?: RequestFields<C>): Way =>
   () =>
-    void PopLayerManager.popView<Answer<C>>(view, ...([ask(cmd, fields)] as never));
+    void PopLayerManager.popView(view as ViewEntry<unknown>, ask(cmd, fields));
 
 /** The pages of the mall: what each of them sells. */
 export const MALL = { gold: 0, diamonds: 1 } as const;

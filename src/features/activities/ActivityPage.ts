@@ -8,8 +8,10 @@ import type { Answer } from '#core/proto/messages';
 export type ActivityInfo = Answer<typeof ClientCmd.ACTIVITY_ONLY_INFO>;
 export type Stage = ActivityInfo['ctivityBaseInfo'][number];
 
-/** What to claim: one prize, by the number of its stage, or all that are ready. */
-export type Claim = { readonly stage: number; readonly str?: string } | { readonly type: number };
+/** Claims all prizes that are ready. */
+export const ALL = { type: 1 } as const;
+/** What to claim: the prize of a stage, by its `taskId`; where that is not enough, `str` tells which. */
+export type Claim = { readonly stage: number; readonly str?: string } | typeof ALL;
 
 export abstract class ActivityPage extends MyComponent {
   /** The id of the activity. Whoever makes the page sets it before the page starts. */

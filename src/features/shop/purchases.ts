@@ -9,14 +9,17 @@ import { bus } from '#engine/events';
 import { TAKE_DAILY_AWARD } from './nobleAward';
 import type { Sales } from './settledPurchase';
 
-/** Days that the monthly card adds. The first one has begun with the purchase. */
+/** Days that the monthly card adds. */
 const CARD_DAYS = 30;
+
+/** The days that are left with one card more. Of a first card, the day of the purchase isn't counted. */
+const withCard = (left = 0) => (left ? left + CARD_DAYS : CARD_DAYS - 1);
 
 export const purchases: Sales = {
   SC_: { closes: [ViewConstantVals.firstChargeLayer], changes: () => ({ IsFirstRecharge: true }) },
   LB_02: {
     closes: [ViewConstantVals.VipGiftLayer],
-    changes: () => ({ timeOfNoble: (PlayerData.getTimeOfNoble() || -1) + CARD_DAYS }),
+    changes: () => ({ timeOfNoble: withCard(PlayerData.getTimeOfNoble()) }),
     delivered: () => bus.emit(ConstantVals.REFRESH_AUTOFIRE), // the card lifts its limit
     seen: () => tell(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: TAKE_DAILY_AWARD }),
   },

@@ -35,6 +35,6 @@ export const Utils = {
   gwGetOrder: notify,
   iosGetOrder: notify,
 
-  /** The store may forget the purchase: the goods are there. */
+  /** The store may forget the purchase: the goods are there. Whatever its name says, it serves both stores. */
   delGoogleOrder: (userId: string, order: string) => void callHost(FINISH, userId, order),
 };

@@ -40,7 +40,9 @@ interface SkinRow {
 export type SkinTable = Readonly<Record<string, SkinRow>>;
 
 interface Wardrobe {
+  /** All skins, each with whether the player has it. */
   readonly jsonData: readonly Skin[];
+  /** What they look like. */
   readonly jsonItem: SkinTable;
 }
 
@@ -73,9 +75,9 @@ export class LevelUpBatteryItem extends Component implements ListItem<Wardrobe> 
     this.lockImg.play();
   }
 
-  updateItem(_slot: number, row: number, { jsonData, jsonItem }: Wardrobe) {
-    const skin = jsonData[row];
-    const item = skin && jsonItem[skin.skinId];
+  updateItem(_slot: number, row: number, { jsonData: skins, jsonItem: looks }: Wardrobe) {
+    const skin = skins[row];
+    const item = skin && looks[skin.skinId];
     if (!item) return;
     this.serverData = skin;
     this.jsonItem = item;

@@ -12,7 +12,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { WordButton } from '#ui';
 import type { ListViewCtrlHorizontal } from '#ui/lists/ListViewCtrlHorizontal';
-import type { ActivityInfo } from '../../activities/ActivityPage';
+import { type ActivityInfo, ALL } from '../../activities/ActivityPage';
 import { openBatteryGiftLayer } from '../../cannons/gift/openBatteryGiftLayer';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import type { GrowthPackItem } from './GrowthPackItem';
@@ -20,8 +20,6 @@ import { firstColumn, type GrowthStage, growthStages, isReady } from './growthSt
 import type { RewardCell } from './RewardCell';
 import { ValuePage } from './ValuePage';
 
-/** The `type` of a request that claims every prize which is ready. */
-const ALL = 1;
 /** The seconds from one prize that unlocks to the next. */
 const OPENS_EVERY = 0.3;
 /** The width of the list when nothing stands beside it. */
@@ -102,7 +100,7 @@ export class GrowthPack extends ValuePage {
   }
 
   oneKeyGetAll() {
-    void this.claim({ type: ALL });
+    void this.claim(ALL);
   }
 
   rightBtnClick() {
