@@ -13,20 +13,25 @@ export type Given<C> = {
 /** Makes a new instance each time it is called. */
 export type Prefab<C extends Component = Component> = (() => C) & { readonly isPrefab: true };
 
-/** The component exists before its tree, so that buttons and clips can call it. Bound nodes take their field's name. */
-export function prefab<C extends Component>(type: new () => C, build: (it: C) => Given<C> & { node: Item }): Prefab<C> {
-  const create = () => {
-    const it = new type();
-    const { node: item, ...given } = build(it);
-    const node = nodeOf(item);
-    for (const [field, value] of Object.entries(given)) nameAfter(field, value);
-    Object.assign(it, given);
-    node.name ||= type.name;
-    node.addComponent(it);
-    return it;
-  };
-  return Object.assign(create, { isPrefab: true as const });
+type Build<C extends Component> = (it: C) => Given<C> & { node: Item };
+
+/**
+ * Builds a single one at once. The component exists before its tree, so that buttons and clips can call it. Bound nodes take
+ * their field's name.
+ */
+export function built<C extends Component>(type: new () => C, build: Build<C>): C {
+  const it = new type();
+  const { node: item, ...given } = build(it);
+  const node = nodeOf(item);
+  for (const [field, value] of Object.entries(given)) nameAfter(field, value);
+  Object.assign(it, given);
+  node.name ||= type.name;
+  node.addComponent(it);
+  return it;
 }
+
+export const prefab = <C extends Component>(type: new () => C, build: Build<C>): Prefab<C> =>
+  Object.assign(() => built(type, build), { isPrefab: true as const });
 
 function nameAfter(field: string, value: unknown) {
   if (value instanceof Node) value.name ||= field;

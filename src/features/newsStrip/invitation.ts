@@ -1,7 +1,7 @@
 // Builds the invitation to the warhead room. It stands where the table's news run, between the buttons at the right and the
 // balance of the lower seat.
 import type { Node } from '#engine/node';
-import { prefab } from '#engine/prefab';
+import { built } from '#engine/prefab';
 import { button, closeButton, group, icon, rowGround, styled, text } from '#ui';
 import { RoomInvitation } from './RoomInvitation';
 import { SystemMessageNode } from './SystemMessageNode';
@@ -11,7 +11,7 @@ const SIZE = [208, 118] as const;
 const WORDS = { ...styled('ink', 19), lineHeight: 1.15 };
 
 export const invitation = (strip: Node) =>
-  prefab(RoomInvitation, (it) => {
+  built(RoomInvitation, (it) => {
     const panel = group(
       SIZE,
       rowGround(SIZE, 'ready'),
@@ -22,4 +22,4 @@ export const invitation = (strip: Node) =>
     );
     const node = group(SIZE, panel.place({ active: false }));
     return { node, panel, news: strip.get(SystemMessageNode)! };
-  })().node;
+  }).node;

@@ -1,6 +1,6 @@
 // Builds the news strip of the hall and that of the table.
 import { Node } from '#engine/node';
-import { prefab } from '#engine/prefab';
+import { built } from '#engine/prefab';
 import { group, icon, pill, pressable, text } from '#ui';
 import { SystemMessageNode } from './SystemMessageNode';
 
@@ -11,7 +11,7 @@ const LOOKS = {
 
 /** In the hall, the strip comes with the first news and stays. At the table, it is visible only while news run. */
 export const newsStrip = (scene: keyof typeof LOOKS) =>
-  prefab(SystemMessageNode, (strip) => {
+  built(SystemMessageNode, (strip) => {
     const { size, letters } = LOOKS[scene];
     const [width, height] = size;
     const textLabel = text('', letters, { rich: true, align: 0 });
@@ -27,4 +27,4 @@ export const newsStrip = (scene: keyof typeof LOOKS) =>
     ).place({ active: false });
     if (scene === 'Hall') pressable(messageBgNode, () => strip.click());
     return { node: new Node().add(messageBgNode), scene, enters, messageBgNode, textLabel };
-  })().node;
+  }).node;

@@ -2,7 +2,7 @@
 
 import { kindOf } from '#core/rooms/roomArt';
 import type { Item } from '#engine/node';
-import { prefab } from '#engine/prefab';
+import { built, prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { buttonLook, CustomBtn3, face, group, icon, onField, pressable, roomCard, row, type Size, text } from '#ui';
 import { fillBox, inner, once, painted, verticalGradient, withShadow } from '#ui/paint';
@@ -31,7 +31,7 @@ function seatButton() {
 
 /** The card of a room. With `seats`, it has a button for the list of tables. */
 export const roomButton = (roomId: number, seats = false) =>
-  prefab(OneRoomBtn, () => {
+  built(OneRoomBtn, () => {
     const card = roomCard(kindOf(roomId) ?? 'classic', CARD, `room_${roomId}`);
     const { node: timesNode, label: timesLabel } = need(icon('coin', 26));
     const { node: cannonNode, label: cannonLabel } = need(smallCannon());
@@ -41,7 +41,7 @@ export const roomButton = (roomId: number, seats = false) =>
     const selectBtn = seats ? seatButton() : undefined;
     if (selectBtn) card.node.put(selectBtn).at(CARD[0] / 2 - 66, CARD[1] / 2 - 34);
     return { node: card, roomId, card, needs, timesNode, timesLabel, cannonNode, cannonLabel, selectBtn };
-  })();
+  });
 
 // ── rewards ──
 

@@ -4,7 +4,7 @@ import { room } from '#core/player/room';
 import { JumpRoom } from '#core/rooms/JumpRoom';
 import { Animation } from '#engine/clips';
 import { Node } from '#engine/node';
-import { prefab } from '#engine/prefab';
+import { built, prefab } from '#engine/prefab';
 import { GameSceneGuide } from '#features/guide/GameSceneGuide';
 import { GuidePopWaitScene } from '#features/guide/GuidePopWaitScene';
 import guidePrefab from '#features/guide/resources/guide/guide';
@@ -67,7 +67,7 @@ const limitTip = prefab(BulletTips, () => {
 /** All bullets, with the skills that fire for the player. */
 function shots(fishLayer: FishLayer, seatLayer: SeatLayer, bulletLayerUtil: Node) {
   const node = layer('bulletLayer');
-  const bullets = prefab(BulletLayer, () => ({ node, bulletLayerUtil, bulletPrefab, fishLayer, seatLayer }))();
+  const bullets = built(BulletLayer, () => ({ node, bulletLayerUtil, bulletPrefab, fishLayer, seatLayer }));
   for (const Loop of [LockSkill, CrazySkill]) node.addComponent(new Loop(bullets));
   return bullets;
 }

@@ -1,11 +1,11 @@
-import { prefab } from '#engine/prefab';
+import { built } from '#engine/prefab';
 import { button, group, icon, row, text } from '#ui';
 import { SafeBoxPane } from '../../../safeBox/SafeBoxPane';
 import { SIZE } from './measures';
 import { goodsCell, shelf, storeHalf, storeSide } from './pieces';
 
 export const safeBoxPane = (close: () => void) =>
-  prefab(SafeBoxPane, (it) => {
+  built(SafeBoxPane, (it) => {
     const box = shelf(3, [424, 256], 12);
     const note = text('safeBox_note', 16, { colour: '#bfeaff', wrap: 410 });
     const right = storeSide('bag_title', icon('backpack', 110), 'safeBox_nothingToGive');
@@ -27,4 +27,4 @@ export const safeBoxPane = (close: () => void) =>
       goodsPreY: goodsCell(108),
       makeCodeBtn,
     };
-  })();
+  });

@@ -1,4 +1,4 @@
-import { prefab } from '#engine/prefab';
+import { built } from '#engine/prefab';
 import { button, group, icon, row } from '#ui';
 import { chest } from '#ui/prizes/chests';
 import { WarehousePane } from '../../../warehouse/WarehousePane';
@@ -6,7 +6,7 @@ import { SIZE } from './measures';
 import { goodsCell, storeSide } from './pieces';
 
 export const warehousePane = (close: () => void, openSafeBox: () => void) =>
-  prefab(WarehousePane, () => {
+  built(WarehousePane, () => {
     const left = storeSide('warehouse_title', chest(150, 'blue'), 'warehouse_empty');
     const right = storeSide('bag_title', icon('backpack', 110), 'warehouse_nothingToStore');
     const closeWareHouseBtn = button('blue', 'bag_back', close, [220, 56, 26]).node;
@@ -27,4 +27,4 @@ export const warehousePane = (close: () => void, openSafeBox: () => void) =>
       goodsPrefab: goodsCell(94),
       openSafeBoxBtn,
     };
-  })();
+  });

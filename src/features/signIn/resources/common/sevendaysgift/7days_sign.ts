@@ -1,7 +1,7 @@
 import { Animation } from '#engine/clips';
 import { Node } from '#engine/node';
 import { Particles } from '#engine/particles';
-import { prefab } from '#engine/prefab';
+import { built, prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import {
   amount,
@@ -43,7 +43,7 @@ const PLACES = [-340, -184, -28, 128].map((x) => [x, 26] as const);
 const SECOND_ROW = [-340, -184, 50].map((x) => [x, -109] as const);
 
 const dayOf = (day: number, size: Size) =>
-  prefab(SignDay, (it) => {
+  built(SignDay, (it) => {
     const [width, height] = size;
     const isLast = size === LAST_DAY;
     const ground = face(rowFace('open', height), size);
@@ -98,10 +98,10 @@ const dayOf = (day: number, size: Size) =>
       handNode,
       burst,
     };
-  })();
+  });
 
 const chestOf = (place: number) =>
-  prefab(SignChest, () => {
+  built(SignChest, () => {
     const colour = (['wood', 'wood', 'blue', 'violet'] as const)[place]!;
     const faces = { closed: chestFace(colour, 'closed'), open: chestFace(colour, 'open') };
     const picture = new Sprite(faces.closed, [62, 62]);
@@ -119,7 +119,7 @@ const chestOf = (place: number) =>
       dayLabel.at(0, -44),
     ).place({ name: `chest${place}` });
     return { node, picture, faces, beckon, light, shade, readyLabel, dayLabel };
-  })();
+  });
 
 const MONTH = [832, 108] as const;
 const BAR = 568;

@@ -1,7 +1,7 @@
 // The bar of skills between the lower seats. Only its tiles are visible, but touches between them don't reach the sea,
 // either.
 import { Node } from '#engine/node';
-import { prefab } from '#engine/prefab';
+import { built } from '#engine/prefab';
 import { AutoFire } from '#scenes/table/panel/AutoFire';
 import { foldFace, roundArrows, tileFace, upwards } from '#scenes/table/panel/art';
 import type { BtnPanel } from '#scenes/table/panel/BtnPanel';
@@ -15,7 +15,7 @@ import { fishBoom, fishSkill, frozenBtn, lightSkill, lockBtn, rageSkill } from '
 const FOOT = 37;
 
 const autoFire = (onClick: () => void) =>
-  prefab(AutoFire, () => {
+  built(AutoFire, () => {
     const lightPictures = [tileFace('gold'), tileFace('blue')] as const;
     const own = group([42, 42], face(roundArrows()), cannon('starter', 0.2).at(0, -8));
     const { node, ground: lightSprite } = tile(own, 'game_autoFire');
@@ -25,7 +25,7 @@ const autoFire = (onClick: () => void) =>
     const timeNode = inFoot(new Node().add(timeLabel));
     pressable(node.add(freeNode, timeNode, autoFireLight), onClick);
     return { node, autoFireLight, lightPictures, lightSprite, freeNode, timeNode, timeLabel };
-  })();
+  });
 
 function warheads(onClick: () => void) {
   const { node } = tile(icon('warheadGold', PICTURE), 'skill_bullet', 'orange');
@@ -34,7 +34,7 @@ function warheads(onClick: () => void) {
 }
 
 export const skillBar = (panel: BtnPanel) =>
-  prefab(SkillBar, (bar) => {
+  built(SkillBar, (bar) => {
     const autoFireNode = autoFire(() => panel.autoFire()).node.place({ name: 'autoFireNode' });
     const { node: freeBottomNode, warheadMask } = warheads(() => panel.bulletBtnClick());
     freeBottomNode.name = 'button_bullet';
@@ -55,4 +55,4 @@ export const skillBar = (panel: BtnPanel) =>
     const ground = new Node().add(bottomBackBtn.at(-172, 148), bottomNode).at(0, -FOOT);
     const node = new Node().add(ground, autoFireNode, ...Object.values(skills), freeBottomNode);
     return { node, autoFireNode, skills, freeBottomNode, warheadMask, bottomNode, bottomBackBtn, bottomBackList };
-  })();
+  });

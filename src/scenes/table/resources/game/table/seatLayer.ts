@@ -3,7 +3,7 @@
 import { TableConfig } from '#core/fish/TableConfig';
 import { Drawing } from '#engine/drawing';
 import { Node } from '#engine/node';
-import { prefab } from '#engine/prefab';
+import { built } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -67,11 +67,11 @@ function addTalk(seats: SeatLayer) {
 
 /** `purses` is the layer for the balances, where the signs of empty seats stand, too. */
 export function seatLayer(fishLayer: FishLayer, purses: Node) {
-  const seats = prefab(SeatLayer, () => {
+  const seats = built(SeatLayer, () => {
     const waitLayers = atSeats((x, y) => awaited().at(x, inwards(y, -18)));
     purses.add(...waitLayers);
     return { node: layer('batteryLayer'), waitLayers, purses, fishLayer };
-  })();
+  });
   addTalk(seats);
   return seats;
 }

@@ -1,4 +1,4 @@
-import { prefab } from '#engine/prefab';
+import { built, prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { amount, aura, face, glow, glowing, grid, group, moving, pill, text, tick, wordsOf } from '#ui';
 import { rowFace } from '#ui/surfaces';
@@ -9,7 +9,7 @@ const DAYS = 6;
 const DAY = [216, 222] as const;
 
 const giftDay = (day: number) =>
-  prefab(GiftDay, () => {
+  built(GiftDay, () => {
     const [width, height] = DAY;
     const ground = face(rowFace('open', height), DAY);
     const icon = new Sprite(undefined, [104, 104]);
@@ -22,7 +22,7 @@ const giftDay = (day: number) =>
     const plate = group([150, 34], pill([150, 34], { fill: '#1459a8', line: '#ffd764' }), name).at(0, height / 2 - 24);
     const node = group(DAY, light, ground, glow(70).at(0, 2), icon.at(0, 2), number.at(0, -82), dimMask, plate);
     return { node, ground, icon, number, light, dimMask };
-  })();
+  });
 
 export default prefab(Act201, () => {
   const giftCells = Array.from({ length: DAYS }, (_, i) => giftDay(i + 1));

@@ -1,5 +1,5 @@
 import { Animation } from '#engine/clips';
-import { prefab } from '#engine/prefab';
+import { built, prefab } from '#engine/prefab';
 import { stageRow } from '#features/activities/resources/hall/activity/stageRow';
 import { ROW_GAP, ROW_HEIGHT } from '#features/tasks/resources/hall/new_task_layer/taskPieces';
 import { bounce, clip, glow, glowing, group, moving, pill, rays, spin, text, tick } from '#ui';
@@ -11,7 +11,7 @@ import { MilestoneChest } from '../../../../MilestoneChest';
 const HEADER = [682, 122] as const;
 
 const chestOf = (colour: Parameters<typeof chestFace>[0], hint: string) =>
-  prefab(MilestoneChest, () => {
+  built(MilestoneChest, () => {
     const faces = { closed: chestFace(colour, 'closed'), open: chestFace(colour, 'open') };
     const box = chest(82, colour);
     const beckon = box.addComponent(new Animation({ hop: { ...clip(bounce(12, 0.9)), loop: true } }));
@@ -27,7 +27,7 @@ const chestOf = (colour: Parameters<typeof chestFace>[0], hint: string) =>
       progress.at(0, -40),
     );
     return { node, box, faces, beckon, open, dimMask, progress, hint };
-  })();
+  });
 
 export default prefab(Act202, () => {
   const activityNode = [
