@@ -76,7 +76,7 @@ beforeAll(() => {
   HandleMsgPack.getHandleMsgPack().init(receiveData);
   // the worst case: the server refuses every request
   for (const road of ['login', 'game', 'web'] as const) {
-    senders[road] = (_cmd, _fields, _answered, failed) => void Promise.resolve().then(() => failed?.());
+    senders[road] = (_cmd, _fields, answered) => void Promise.resolve().then(() => answered?.(null));
   }
   senders.json = (_name, _query, _answered, failed) => void Promise.resolve().then(() => failed?.());
 });

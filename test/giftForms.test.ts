@@ -76,7 +76,7 @@ test('whoever is bound to no address reads that when he orders, and is led there
   expect([sent.mock.calls, PopLayerManager.isPopLayerExists(ViewConstantVals.BindPhoneNumLayer)]).toEqual([[], true]);
 });
 
-test('after an order for phone credit, the player reads that it is on its way', async () => {
+test.each([true, false])('phone credit is on its way only if the server has accepted the order: %s', async (isPaid) => {
   const place = await openScene();
   sent.mockClear();
   await resources.loadAll([ViewConstantVals.InputPhoneNumLayer.path, ViewConstantVals.TipsLayer_1.path]);
@@ -89,10 +89,11 @@ test('after an order for phone credit, the player reads that it is on its way', 
   place.findBelow('btnSure')!.get(Button)!.click();
   await playScene(0.5);
   expect([sent.mock.calls.length, PopLayerManager.topView()]).toEqual([1, undefined]);
-  const [[, , answered]] = sent.mock.calls as unknown as [[number, object, () => void]];
-  answered();
+  const [[, , answered]] = sent.mock.calls as unknown as [[number, object, (answer: object | null) => void]];
+  answered(isPaid ? {} : null);
   await playScene(0.5);
-  expect((place.findBelow('label_content') as Label).text).toContain('13800001234');
+  const said = (place.findBelow('label_content') as Label | null)?.text ?? '';
+  expect(said.includes('13800001234')).toBe(isPaid);
 });
 
 test("a player can't choose more goods than he can pay", async () => {

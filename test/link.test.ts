@@ -2,6 +2,7 @@
 // may be lost at any moment.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { MyComponent } from '#core/base/MyComponent';
+import { notices } from '#core/base/notices';
 import { StorageKeys } from '#core/base/StorageKeys';
 import { getJsonByFileName } from '#core/base/tables';
 import { HttpUtil } from '#core/line/HttpUtil';
@@ -108,7 +109,7 @@ test('a request that has failed for the player is not carried out later', async 
   line().end();
   const purchase = ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, { economy: 5 });
   await clock.pass(12_000);
-  expect(await purchase).toBeNull();
+  expect(await purchase).toBeUndefined();
   tell(DRAW_INFO);
   line().open();
   await clock.pass(10);
@@ -297,15 +298,38 @@ test('an answer over the web takes the same road as all others', async () => {
 
 test.each<[string, () => unknown, string[]]>([
   ['refuses', () => called('1631').reply('余额不足', { headers: { errMsg: '1' } }), ['余额不足']],
-  ['fails', () => called('1631').reply('', { status: 500 }), []],
-  ['cannot be reached', () => called('1631').break(), []],
-  ['is silent', () => clock.pass(12_000), []],
-])('a web server that %s gives null, and the player reads its words', async (_, happens, words) => {
+  ['fails', () => called('1631').reply('', { status: 500 }), ['http_errorTimeOut']],
+  ['cannot be reached', () => called('1631').break(), ['http_errorTimeOut']],
+  ['is silent', () => clock.pass(12_000), ['http_errorTimeOut']],
+])('a web server %s, and the player reads why', async (_, happens, words) => {
+  const briefly = vi.spyOn(notices, 'sayBriefly').mockReset();
   const answer = ask(SEVEN_SIGN_SHOW);
   await happens();
   await clock.pass(10);
-  expect(await answer).toBeNull();
-  expect(told.mock.calls.map(([text]) => text)).toEqual(words);
+  const isRefusal = told.mock.calls.length > 0;
+  expect(await answer).toBe(isRefusal ? null : undefined);
+  expect([...told.mock.calls, ...briefly.mock.calls].map(([text]) => text)).toEqual(words);
+});
+
+test('who asks the very same again after a silence does so by the same number, until it is answered: nobody pays twice', async () => {
+  GameUtil.instance.token = 'A';
+  const { CHARGE_DAYGIFT_FREEAWARD_GET: web, GAMESERVER_ECONOMY_EXCHANGE: socket } = ClientCmd;
+  const numbers = async (economy: number) => {
+    for (const cmd of [web, socket] as const) void ask(cmd, { economy } as never);
+    await clock.pass(10);
+    return [new Headers(called(String(web)).options?.headers).get('request-id'), lastId()];
+  };
+  const first = await numbers(5);
+  await clock.pass(12_000);
+  expect(await numbers(5)).toEqual(first);
+  await webAnswer(web, {});
+  line().answer(socket, {});
+  await clock.pass(10);
+  const [other, another] = await numbers(5);
+  expect([other === first[0], another === first[1]]).toEqual([false, false]);
+  await clock.pass(12_000);
+  expect((await numbers(6))[1]).not.toBe(another);
+  await clock.pass(12_000);
 });
 
 test('an answer that was lost on its way is asked for once more, by the same number: nobody pays twice', async () => {

@@ -20,6 +20,8 @@ const OFTEN = new Set<number>([
   ClientCmd.GAMESERVER_CATCH_SPE_FISH,
 ]);
 
+/** So many answers are remembered. */
+const REMEMBERED = 20;
 /** A client that sends more than this in a second is cut off. */
 const FLOOD = 400;
 /** The most bytes that may wait until a slow client reads them. */
@@ -40,6 +42,8 @@ export class Session {
   serverId = 0;
   /** Where the player sits. */
   place?: Place;
+  /** The latest answers, by the numbers of their requests: who got none asks again by the same number. */
+  private readonly replies = new Map<number, Awaited<ReturnType<typeof answer>>>();
   private work = Promise.resolve();
   /** Requests that are being answered, by web or by socket. News waits until they are done. */
   private inHand = 0;
@@ -152,8 +156,13 @@ export class Session {
     const { code, id, channel } = packet;
     const answered = this.hold();
     try {
-      const reply = await answer(this.world, code, packet.bytes, this.player, this.language, this);
-      if (!OFTEN.has(code)) this.world.accounts.save();
+      const known = this.replies.get(id);
+      const reply = known ?? (await answer(this.world, code, packet.bytes, this.player, this.language, this));
+      if (!OFTEN.has(code)) {
+        this.replies.set(id, reply);
+        if (this.replies.size > REMEMBERED) this.replies.delete(this.replies.keys().next().value!);
+        this.world.accounts.save();
+      }
       if (this.hasHungUp) return this.leave(); // he has hung up while this was answered, and may have been seated by it
       if ('refusal' in reply) {
         const fields = { errorcode: reply.refusal.code, cmd: code, msg: reply.words };

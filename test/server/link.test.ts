@@ -138,6 +138,17 @@ test('two players: each sees the own gold follow the server, whatever happens to
   }
 });
 
+test.each([
+  [SEVEN_SIGN_RECV, 1],
+  [GAMESERVER_ECONOMY_EXCHANGE, 2],
+] as const)('what is asked by one number again and again counts once: %s', async (cmd, gems) => {
+  const { tell, player } = await play('a device in a lift');
+  const before = player.diamond;
+  tell(cmd, undefined, null, null, 4711);
+  for (let i = 0; i < 2; i++) await new Promise((done) => tell(cmd, undefined, done, null, 4711));
+  expect(player.diamond - before).toBe(gems);
+});
+
 test('a flood of broken packets leaves both sides working', async () => {
   const { tell, line, player, session, agrees } = await play('the flooded device');
   const broken = vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -13,9 +13,19 @@ import type { Answer, Asks, RequestFields, Requests } from '../proto/messages';
 import { notices } from './notices';
 import { screens } from './screens';
 
+/** How something is asked. */
+interface Asking<Got> {
+  /** By the game itself, not by the player: anew each time, and only the latest answer counts. */
+  readonly quiet?: boolean;
+  /** False: the game goes on meanwhile, so no notice asks the player to wait. */
+  readonly patience?: boolean;
+  /** Tells the player what he has got, even if this component has ended meanwhile. */
+  readonly won?: (answer: Got) => unknown;
+}
+
 export class MyComponent extends Component {
-  /** Requests that have no answer yet, with their fields: the very same is not sent twice. */
-  private readonly asked = new Set<string>();
+  /** The latest of each request that has no answer yet, by its fields. */
+  private readonly asked = new Map<string, object>();
 
   /** Who overrides this, or `onDestroy`, calls the base's as well. */
   override onLoad() {
@@ -34,27 +44,36 @@ export class MyComponent extends Component {
   refreshProperty(_changes?: Changes) {}
 
   /**
-   * Asks the server and gives the answer, or null when it refuses or is silent: the player has read why then. Nothing goes
-   * on once this component has ended, nor after a second call that asks the very same while the first is on its way: two
-   * taps count as one. When it takes long, the player is asked for patience; not so for what the game asks by itself.
+   * Asks the server and gives the answer, null after a refusal, or undefined after a silence: the player has read why then. Nothing
+   * goes on once this component has ended. Two taps that ask the very same count as one.
    */
   protected ask<C extends Askable>(
     cmd: C,
     fields?: RequestFields<C>,
-    { quiet = false } = {},
-  ): Promise<Answer<C> | null> {
-    const words = `${cmd} ${JSON.stringify(fields ?? {})}`;
-    if (this.asked.has(words)) {
+    { quiet = false, patience = !quiet, won }: Asking<Answer<C>> = {},
+  ): Promise<Answer<C> | null | undefined> {
+    const question = `${cmd} ${JSON.stringify(fields ?? {})} ${quiet}`;
+    if (!quiet && this.asked.has(question)) {
       console.debug(`${ClientCmd[cmd]} is already on its way`);
       return new Promise(() => {});
     }
-    this.asked.add(words);
-    const answer = ask(cmd, fields).finally(() => this.asked.delete(words));
-    return this.alive(quiet ? answer : notices.patient(answer));
+    const turn = {};
+    this.asked.set(question, turn);
+    const answered = ask(cmd, fields, quiet).then((answer) => {
+      if (answer) won?.(answer);
+      if (this.asked.get(question) !== turn) return new Promise<never>(() => {}); // a later one has taken its place
+      this.asked.delete(question);
+      return answer;
+    });
+    return this.alive(patience ? notices.patient(answered) : answered);
   }
 
   /** The same for a request that a feature has named itself. */
-  protected askFor<Name extends keyof Requests>(name: Name, fields: Asks<Name>, options?: { quiet?: boolean }) {
+  protected askFor<Name extends keyof Requests>(
+    name: Name,
+    fields: Asks<Name>,
+    options?: Pick<Asking<never>, 'quiet'>,
+  ) {
     return askFor(name, fields, (cmd, own) => this.ask(cmd, own, options));
   }
 

@@ -12,6 +12,7 @@ import {
   doubt,
   type Failed,
   failMessage,
+  hasFailed,
   isPending,
   refuseMessage,
   registerMessage,
@@ -46,16 +47,23 @@ export const HttpUtil = {
   },
 
   /** Posts a command. Its answer reaches the player's state, then `success`, then all who have registered for it. */
-  async sendWeb<C extends Command>(cmd: C, fields?: RequestFields<C>, success?: Answered<C>, fail?: Failed) {
+  async sendWeb<C extends Command>(
+    cmd: C,
+    fields?: RequestFields<C>,
+    success?: Answered<C>,
+    fail?: Failed,
+    id = MessageUtil.newId(),
+  ) {
     console.debug('sendWeb命令号:', cmd, ClientCmd[cmd]);
     const { token } = GameUtil.instance;
-    const packet = MessageUtil.buildPbMessage(WEBCODE, cmd, -1);
+    const packet = MessageUtil.buildPbMessage(WEBCODE, cmd, -1, null, id);
     registerMessage(packet.id, cmd, success, fail);
-    const answer = await post(cmd, encodeRequest(cmd, fields), token);
+    const answer = await post(cmd, encodeRequest(cmd, fields), token, id);
 
     // another account has logged in meanwhile, which the answer does not concern
-    if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return failMessage(packet.id);
-    if (!isPending(packet.id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting) return tooLate();
+    if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return refuseMessage(packet.id);
+    if (!isPending(packet.id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting)
+      return hasFailed(packet.id) ? tooLate() : undefined; // he has asked again by the same number, and has the answer
     if (!answer) return failMessage(packet.id);
     if (answer.refusal !== undefined) {
       console.warn(`${ClientCmd[cmd]} (${cmd}) is refused`);
@@ -93,19 +101,22 @@ export const HttpUtil = {
     ),
 };
 
-const headersFor = (type: string, token: string | null) => ({
+/** Tells the numbers of this page's requests from those of others. */
+let page = '';
+
+const headersFor = (type: string, token: string | null, id = MessageUtil.newId()) => ({
   'Content-Type': type,
-  // a browser sends a request again by itself when the line breaks before the answer: by its number, the server knows that
-  // it has done this already, and gives the first answer again
-  'request-id': platform.secret(8),
+  // a player asks again after a silence, and a browser by itself when the line breaks before the answer: by its number, the
+  // server knows that it has done this already, and gives the first answer again
+  'request-id': (page ||= platform.secret(4)) + id.toString(16).padStart(8, '0'),
   // refusals and tables come in the player's language
   'Accept-Language': i18nMgr.language.replace('_', '-') || 'zh',
   ...(token && { token }),
 });
 
 /** Nothing when the server cannot be reached or fails. */
-async function post(cmd: Command, body: Uint8Array, token: string | null) {
-  const headers = headersFor('application/x-protobuf', token);
+async function post(cmd: Command, body: Uint8Array, token: string | null, id: number) {
+  const headers = headersFor('application/x-protobuf', token, id);
   const answered = async () => {
     const response = await platform.fetch(`${GlobalConfig.web_url}/${cmd}`, {
       method: 'POST',

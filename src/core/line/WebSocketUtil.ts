@@ -84,7 +84,7 @@ export class WebSocketUtil {
   static init() {
     const { client } = WebSocketUtil;
     senders.login = WebSocketUtil.sendLoginMsg;
-    senders.game = WebSocketUtil.sendGameMsg;
+    senders.game = (cmd, fields, success, fail, id) => WebSocketUtil.sendGameMsg(cmd, fields, success, fail, false, id);
     const dispatcher = HandleMsgPack.getHandleMsgPack();
     dispatcher.init((cmd, body) => receiveData(cmd, body, room.checkInGame()));
     dispatcher.regCmd(client, READYSUCC, client.sendWaiting);
@@ -104,8 +104,14 @@ export class WebSocketUtil {
   // ── sending ──
 
   /** Sends to the lobby. */
-  static sendLoginMsg<C extends Command>(cmd: C, fields?: RequestFields<C>, success?: Answered<C>, fail?: Failed) {
-    const packet = build(LOGINCODE, cmd, fields, success, fail);
+  static sendLoginMsg<C extends Command>(
+    cmd: C,
+    fields?: RequestFields<C>,
+    success?: Answered<C>,
+    fail?: Failed,
+    id?: number,
+  ) {
+    const packet = build(LOGINCODE, cmd, fields, success, fail, id);
     WebSocketUtil.client.sendMessageNow(packet);
   }
 
@@ -126,9 +132,10 @@ export class WebSocketUtil {
     success?: Answered<C>,
     fail?: Failed,
     force = false,
+    id?: number,
   ) {
     const { client } = WebSocketUtil;
-    const packet = build(GAMECODE, cmd, fields, success, fail);
+    const packet = build(GAMECODE, cmd, fields, success, fail, id);
     const isForced = force || cmd === ClientCmd.GAME_LEAVE_ROOM;
     if (!GameUtil.instance.netClose || (isForced && client.checkOpen())) client.sendMessageNow(packet);
   }
@@ -340,13 +347,10 @@ function build<C extends Command>(
   fields?: RequestFields<C>,
   success?: Answered<C>,
   fail?: Failed,
+  id?: number,
 ) {
-  const packet = MessageUtil.buildPbMessage(
-    channel,
-    cmd,
-    GameUtil.instance.mUserInfo.userId,
-    encodeRequest(cmd, fields),
-  );
+  const { userId } = GameUtil.instance.mUserInfo;
+  const packet = MessageUtil.buildPbMessage(channel, cmd, userId, encodeRequest(cmd, fields), id);
   registerMessage(packet.id, cmd, success, fail);
   return packet;
 }

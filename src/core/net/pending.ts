@@ -27,6 +27,9 @@ const THROWTIME = 30_000;
 /** By packet id. */
 const messageMap = new Map<number, PendingRequest>();
 
+/** Those that have waited too long: the player has seen them fail. */
+const failed = new Set<number>();
+
 /** Something may have happened that the server could not tell. */
 let inDoubt = false;
 
@@ -36,11 +39,15 @@ export function registerMessage<C extends Command>(
   success: Answered<C> = null,
   fail: Failed = null,
 ) {
+  failed.delete(id);
   messageMap.set(id, { cmd, success: success as Answered<Command>, fail, since: platform.ticks(), received: false });
 }
 
 /** Whether somebody still waits for the answer to that request. */
 export const isPending = (id: number) => messageMap.get(id)?.received === false;
+
+/** Whether the player has seen it fail, and not asked again. */
+export const hasFailed = (id: number) => failed.has(id);
 
 /**
  * Hands a packet to the request that it answers. A refusal, an answer to something else and a broken one all come as
@@ -74,6 +81,7 @@ export function refuseMessage(id: number) {
 export function failMessage(id: number) {
   const request = messageMap.get(id);
   messageMap.delete(id);
+  failed.add(id);
   doubt();
   guarded(() => request?.fail?.());
 }

@@ -1,10 +1,20 @@
 // The short way to the server: a command and its fields go out on the right road, the answer comes back as a promise.
+import { platform } from '#engine/platform';
+import { wordsOf } from '#ui/letters';
+import { notices } from '../base/notices';
 import { ClientCmd } from '../proto/ClientCmd';
+import { MessageUtil } from '../proto/MessageUtil';
 import type { Answer, Asks, Gets, RequestFields, Requests } from '../proto/messages';
 import type { Answered, Failed } from './pending';
 import { type Askable, type Road, roads } from './roads';
 
-type Send = <C extends Askable>(cmd: C, fields?: RequestFields<C>, success?: Answered<C>, fail?: Failed) => void;
+type Send = <C extends Askable>(
+  cmd: C,
+  fields?: RequestFields<C>,
+  success?: Answered<C>,
+  fail?: Failed,
+  id?: number,
+) => void;
 
 /** Gets JSON from below the root of the web commands. */
 type GetJson = <Json>(path: string, query: Record<string, string>, got: (json: Json) => void, failed: Failed) => void;
@@ -13,21 +23,44 @@ type GetJson = <Json>(path: string, query: Record<string, string>, got: (json: J
 export const senders = {} as Record<Road, Send> & { json: GetJson };
 
 /** Sends; the answer, if there is one, goes to whoever has registered for it. */
-export const tell: Send = (cmd, fields, success, fail) => senders[roads[cmd]](cmd, fields, success, fail);
+export const tell: Send = (cmd, fields, success, fail, id) => senders[roads[cmd]](cmd, fields, success, fail, id);
+
+/** Milliseconds for which a question that got no answer is remembered. */
+const REMEMBERED = 60_000;
+
+/** The numbers of such questions, by their words. */
+const unanswered = new Map<string, { id: number; since: number }>();
 
 /**
- * Asks, and gives the answer, or null when the server refuses or does not answer in time. The player has then read the
- * server's words. Components ask with their own `ask`, which also keeps a second tap from asking twice.
+ * Asks, and gives the answer, null after a refusal, whose words the player has read then, or undefined after a silence, of which
+ * a brief notice tells him. Who then asks the very same again does so by the same number: the server counts it once, and gives
+ * the answer that was lost. `quiet` is for what the game asks by itself. Components ask with their own `ask`, which also keeps a
+ * second tap from asking twice.
  */
-export const ask = <C extends Askable>(cmd: C, fields?: RequestFields<C>): Promise<Answer<C> | null> =>
-  new Promise((resolve) => tell(cmd, fields, resolve, () => resolve(null)));
+export function ask<C extends Askable>(cmd: C, fields?: RequestFields<C>, quiet = false) {
+  const question = `${cmd} ${JSON.stringify(fields ?? {})}`;
+  const former = quiet ? undefined : unanswered.get(question);
+  const isFresh = former && platform.ticks() - former.since < REMEMBERED;
+  const id = isFresh ? former.id : MessageUtil.newId();
+  unanswered.delete(question);
+  return new Promise<Answer<C> | null | undefined>((resolve) => {
+    const silent = () => {
+      if (!quiet) {
+        unanswered.set(question, { id, since: platform.ticks() });
+        notices.sayBriefly(wordsOf('http_errorTimeOut'), 'fail');
+      }
+      resolve(undefined);
+    };
+    tell(cmd, fields, resolve, silent, id);
+  });
+}
 
 /** The same for a request that a feature has named itself; see `Requests`. */
 export async function askFor<Name extends keyof Requests>(
   name: Name,
   fields: Asks<Name>,
   by: typeof ask<ClientCmd.OWN_REQUEST> = ask,
-): Promise<Gets<Name> | null> {
+): Promise<Gets<Name> | null | undefined> {
   const answer = await by(ClientCmd.OWN_REQUEST, { name, fields: JSON.stringify(fields) });
   return answer && JSON.parse(answer.fields);
 }

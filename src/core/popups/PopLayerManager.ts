@@ -43,7 +43,7 @@ interface Opened {
 }
 
 /** The data for a view, or a promise of them. Only a view whose type allows it may be opened without. */
-type Handed<Data> = Data | Promise<Data | null>;
+type Handed<Data> = Data | Promise<Data | null | undefined>;
 type More = [parent?: Node | null, opacity?: number, tag?: string];
 type Opening<Data> = undefined extends Data ? [data?: Handed<Data>, ...More] : [data: Handed<Data>, ...More];
 

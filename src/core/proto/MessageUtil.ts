@@ -11,12 +11,15 @@ export const READYSUCC = 80004;
 let lastId = 0;
 
 export const MessageUtil = {
-  /** A packet with a number of its own. */
-  buildPbMessage(channel: number, code: number, userId: number, bytes?: Uint8Array | null) {
+  /** The number of a new request. */
+  newId: () => ++lastId,
+
+  /** A packet; unless told otherwise, with a number of its own. */
+  buildPbMessage(channel: number, code: number, userId: number, bytes?: Uint8Array | null, id = ++lastId) {
     const packet = new FBMessage();
     packet.channel = channel;
     packet.code = code;
-    packet.id = ++lastId;
+    packet.id = id;
     packet.userId = userId;
     if (bytes) packet.bytes = bytes;
     return packet;

@@ -28,7 +28,7 @@ export class ChangeBindPhoneLayer extends MyComponent {
     const [phone, code] = [this.editbox_new_phonenum.text, this.editbox_new_code.text];
     if (!isPhoneNumber(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
     const answer = await this.ask(ClientCmd.CHECK_REVISE_BIND, { phone, code });
-    if (!answer) return proofEnded();
+    if (!answer) return proofEnded(answer);
     GameUtil.instance.mUserInfo.bindPhoneNum = answer.phone;
     bus.emit(ConstantVals.REFRESH_HALL_INFO);
     tellPlayer(Language.lang('ChangeBind_success'), () => {

@@ -23,7 +23,7 @@ export class CodeSender extends Component {
   /**
    * `asked` is the request for a code. Its answer is the server's time at which the code was sent, or null or 0 if none was.
    */
-  async send(asked: Promise<{ result: number } | null>) {
+  async send(asked: Promise<{ result: number } | null | undefined>) {
     this.countFrom(PlayerData.getServerTime());
     const answer = await this.alive(asked);
     if (answer?.result) return this.countFrom(answer.result);

@@ -18,7 +18,7 @@ export class SetNickNameLayer extends MyComponent {
     if (!nickName) return void tellPlayer(Language.lang('pls_input_nickname'));
     if (!isNickNameOk(nickName)) return void tellPlayer(Language.lang('nickname_limit'));
     const answer = await this.ask(ClientCmd.SITE_NICKNAME_PORT, { nickName });
-    if (!answer?.result) return proofEnded();
+    if (!answer?.result) return proofEnded(answer);
     Object.assign(GameUtil.instance.mUserInfo, { nickName, isNicknameLogin: true });
     bus.emit(ConstantVals.REFRESH_HALL_INFO);
     tellPlayer(Language.lang('setNickNameSuccess'), () => this.closeBtnClick());

@@ -47,6 +47,6 @@ export class TrustMachineLayer extends MyComponent {
   private async trust(status: number) {
     const answer = await this.ask(ClientCmd.USER_BIND_MINCHINE, { status });
     if (answer) tellTrust(answer.status, () => this.closeBtnClick());
-    else proofEnded();
+    else proofEnded(answer);
   }
 }

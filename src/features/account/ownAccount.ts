@@ -28,7 +28,7 @@ export function accountNamed(nickName: string, loginToken: string) {
 export async function nameAccount(nickName: string, passWord: string) {
   const answer = await ask(ClientCmd.SITE_NICKNAME_PWD, { nickName, passWord });
   if (!answer?.result) {
-    proofEnded();
+    proofEnded(answer);
     return false;
   }
   accountNamed(nickName, answer.loginToken);
@@ -41,16 +41,18 @@ export async function nameAccount(nickName: string, passWord: string) {
  * before.
  */
 export async function changePassword(password: string, proof: { phoneNumber?: string; code?: string } = {}) {
-  if (!(await ask(ClientCmd.CHECK_REVISE_PWD, { password, ...proof }))) return proofEnded();
+  const answer = await ask(ClientCmd.CHECK_REVISE_PWD, { password, ...proof });
+  if (!answer) return proofEnded(answer);
   changeLogins(isOwn, { loginToken: undefined }); // the new password is shown once
   tellPlayer(Language.lang('ChangePassword_success'), backToLogin);
 }
 
 /**
- * The server has refused: it may no longer accept the code that the player entered before, so the forms ask for another one.
+ * After a refusal, the server may no longer accept the code that the player entered before, so the forms ask for another one. A
+ * silence says nothing of it.
  */
-export function proofEnded() {
-  GameUtil.instance.mUserInfo.checkPhone = false;
+export function proofEnded(answer: object | null | undefined) {
+  if (answer !== undefined) GameUtil.instance.mUserInfo.checkPhone = false;
 }
 
 interface Reward {

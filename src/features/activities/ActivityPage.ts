@@ -37,8 +37,9 @@ export abstract class ActivityPage extends MyComponent {
    * refusal.
    */
   async claim(what: Claim, next?: () => void) {
-    const got = await this.ask(ClientCmd.ACTIVITY_ONLY_REWARD, { activityId: this.actCurId, ...what });
-    if (got) popCongratulationsLayer(got.rewards, next, this.rewardLook);
+    const won = ({ rewards }: Answer<ClientCmd.ACTIVITY_ONLY_REWARD>) =>
+      popCongratulationsLayer(rewards, next, this.rewardLook);
+    await this.ask(ClientCmd.ACTIVITY_ONLY_REWARD, { activityId: this.actCurId, ...what }, { won });
     await this.refresh();
   }
 }

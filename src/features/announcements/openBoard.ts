@@ -22,7 +22,7 @@ export interface Board {
 export const openBoard = () => void PopLayerManager.popView(ViewConstantVals.PublicAnnouncement, loadBoard());
 
 /** Loads the activities and the announcements. If only the announcements fail, the board opens without them. */
-async function loadBoard(): Promise<Board | null> {
+async function loadBoard(): Promise<Board | null | undefined> {
   const serverData = await ask(ClientCmd.ACTIVITY_LIST);
   const { channelId: channel } = GlobalConfig;
   const news = await new Promise<unknown>((done) =>

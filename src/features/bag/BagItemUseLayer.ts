@@ -95,11 +95,17 @@ export class BagItemUseLayer extends MyComponent {
   private async send() {
     this.useBtn.interactable = false;
     const { itemId, stepper, action } = this;
-    const answer = await this.ask(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId, type: action.code, count: stepper.count });
+    const answer = await this.ask(
+      ClientCmd.SPECIAL_ITEM_HANDLE,
+      { itemId, type: action.code, count: stepper.count },
+      {
+        won: ({ result, item }) =>
+          result && popCongratulationsLayer(item.map(({ toolsId, count }) => ({ id: toolsId, count }))),
+      },
+    );
     this.showDeal();
     if (!answer) return;
     if (!answer.result) return void tellPlayer(Language.lang('bagItemLayer_cannotOpen'));
     this.closeBtnListener();
-    popCongratulationsLayer(answer.item.map(({ toolsId, count }) => ({ id: toolsId, count })));
   }
 }

@@ -9,6 +9,7 @@ import { MySdk } from '#core/phone/MySdk';
 import { GameUtil } from '#core/player/GameUtil';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Animation } from '#engine/clips';
@@ -48,12 +49,12 @@ export class FollowGiftLayer extends MyComponent {
   }
 
   private async claim() {
-    const got = await this.ask(ClientCmd.WECHAT_RECV);
-    if (!got) return;
-    popCongratulationsLayer(got.rewards);
-    clearRedMark(RedPointID.RP_WEIXIN_BIND_RECV);
-    GameUtil.instance.mUserInfo.IsWeChatPublic = false;
-    bus.emit(ConstantVals.FOLLOW_GIFT_TAKEN);
-    this.closeBtnClick();
+    const won = ({ rewards }: Answer<ClientCmd.WECHAT_RECV>) => {
+      popCongratulationsLayer(rewards);
+      clearRedMark(RedPointID.RP_WEIXIN_BIND_RECV);
+      GameUtil.instance.mUserInfo.IsWeChatPublic = false;
+      bus.emit(ConstantVals.FOLLOW_GIFT_TAKEN);
+    };
+    if (await this.ask(ClientCmd.WECHAT_RECV, undefined, { won })) this.closeBtnClick();
   }
 }

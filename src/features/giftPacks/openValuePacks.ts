@@ -22,7 +22,7 @@ declare module '#core/popups/ViewConstantVals' {
 export const openValuePacks = (first = ValuePack.growth) =>
   void PopLayerManager.popView(ViewConstantVals.valuePacksLayer, load(first));
 
-async function load(first: ValuePack): Promise<ValuePacks | null> {
+async function load(first: ValuePack): Promise<ValuePacks | null | undefined> {
   const list = await ask(ClientCmd.SUPER_PACK_LIST);
   return list && [list, first];
 }

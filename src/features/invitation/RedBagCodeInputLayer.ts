@@ -7,6 +7,7 @@ import { tellPlayer } from '#core/popups/messageBox';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import type { EditBox } from '#engine/editbox';
 import { CODE_LENGTH, inviteCodeOf } from './inviteCode';
 import { backToHub } from './RedBagLayer';
@@ -14,12 +15,12 @@ import { backToHub } from './RedBagLayer';
 export class RedBagCodeInputLayer extends MyComponent {
   readonly editbox!: EditBox;
 
-  async sureBtnClick() {
+  sureBtnClick() {
     const { text } = this.editbox;
     const wrong = faultOf(text);
     if (wrong) return void tellPlayer(Language.lang(wrong));
-    const answer = await this.ask(ClientCmd.CODE_RED_PACK, { redPackCode: text });
-    if (answer) popCongratulationsLayer(answer.rewards);
+    const won = ({ rewards }: Answer<ClientCmd.CODE_RED_PACK>) => popCongratulationsLayer(rewards);
+    void this.ask(ClientCmd.CODE_RED_PACK, { redPackCode: text }, { won });
   }
 
   override closeBtnClick() {

@@ -6,6 +6,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Node } from '#engine/node';
@@ -39,10 +40,8 @@ export class RedBagCodeReceiveLayer extends MyComponent {
   }
 
   private async claim(taskId: number) {
-    const answer = await this.ask(ClientCmd.CODE_RED_PACK_TASK_REWARD, { taskId });
-    if (!answer) return;
-    popCongratulationsLayer(answer.rewards);
-    void this.refresh();
+    const won = ({ rewards }: Answer<ClientCmd.CODE_RED_PACK_TASK_REWARD>) => popCongratulationsLayer(rewards);
+    if (await this.ask(ClientCmd.CODE_RED_PACK_TASK_REWARD, { taskId }, { won })) void this.refresh();
   }
 
   shareClick() {

@@ -80,7 +80,7 @@ export class MailLayer extends MyComponent {
   }
 
   private async reload() {
-    const mails = await this.ask(ClientCmd.USER_EMAIL_INFO);
+    const mails = await this.ask(ClientCmd.USER_EMAIL_INFO, undefined, { quiet: true });
     if (mails) this.show(mails);
   }
 
@@ -167,10 +167,12 @@ export class MailLayer extends MyComponent {
 
   private async claim(mails: readonly Mail[]) {
     if (!mails.length) return;
-    const got = await this.ask(ClientCmd.GET_USER_EMAIL_ACCESSORY, { userEmailId: idsOf(mails) });
-    if (!got) return;
-    void this.reload();
-    popCongratulationsLayer(got.awards);
+    const got = await this.ask(
+      ClientCmd.GET_USER_EMAIL_ACCESSORY,
+      { userEmailId: idsOf(mails) },
+      { won: ({ awards }) => popCongratulationsLayer(awards) },
+    );
+    if (got) void this.reload();
   }
 
   private async remove(mails: readonly Mail[]) {

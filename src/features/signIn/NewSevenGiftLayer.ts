@@ -12,6 +12,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Node } from '#engine/node';
@@ -169,11 +170,11 @@ export class NewSevenGiftLayer extends MyComponent {
   }
 
   private async claim(id: number, extId: number) {
-    const got = await this.ask(ClientCmd.SEVEN_SIGN_RECV, { id, extId });
     // at a table, the balances show the reward at once, and not only after the pop-up
     const released = room.checkInGame();
-    if (got) popCongratulationsLayer(got.rewards, () => void this.refresh(), { released });
-    return !!got;
+    const won = ({ rewards }: Answer<ClientCmd.SEVEN_SIGN_RECV>) =>
+      popCongratulationsLayer(rewards, () => void this.refresh(), { released });
+    return !!(await this.ask(ClientCmd.SEVEN_SIGN_RECV, { id, extId }, { won }));
   }
 
   private async spin(cell: SignDay, { Id: id }: Day) {

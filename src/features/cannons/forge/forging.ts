@@ -21,7 +21,7 @@ type Which = 'unlockedCannon' | 'unlockedSecondaryCannon';
  * Waits for the server, and says whether the cannon has become better; null if nothing was forged. The player's record is
  * updated even if the window has closed meanwhile.
  */
-export async function outcomeOf(asked: Promise<Forged | null>, which: Which) {
+export async function outcomeOf(asked: Promise<Forged | null | undefined>, which: Which) {
   const answer = await asked;
   if (!answer) return null;
   const before = PlayerData.getServerValueByKey(which);

@@ -1,7 +1,6 @@
 // Asks which phone the credit is for. The player types the number twice: credit that has gone to a wrong one is lost.
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
-import { tell } from '#core/net/requests';
 import { askPlayer, openBox, tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
@@ -17,8 +16,8 @@ export class InputPhoneNumLayer extends MyComponent {
     if (this.repeatInput.text !== phone) return void openBox({ text: Language.lang('phone_number_different') });
     const redeem = () => {
       // the credit takes a while to arrive, and a player who isn't told so would pay again
-      const paid = () => tellPlayer(Language.lang('phoneBill_onItsWay', '', [phone]));
-      tell(ClientCmd.EXCHANGE_MALL, { itemId: PHONE_CREDIT, phone }, paid);
+      const won = () => tellPlayer(Language.lang('phoneBill_onItsWay', '', [phone]));
+      void this.ask(ClientCmd.EXCHANGE_MALL, { itemId: PHONE_CREDIT, phone }, { won });
       this.closeBtnClick();
     };
     askPlayer(Language.lang('convert_phone_bill', '', [phone]), ['giftShop_exchange', redeem]);

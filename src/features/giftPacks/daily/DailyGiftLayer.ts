@@ -12,6 +12,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { setRedMark } from '#core/redMarks/setRedMark';
 import type { Node } from '#engine/node';
@@ -183,8 +184,8 @@ export class DailyGiftLayer extends BulletPause {
   }
 
   private async takeFree() {
-    const got = await this.ask(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET);
-    if (got) popCongratulationsLayer(got.awards);
+    const won = ({ awards }: Answer<ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET>) => popCongratulationsLayer(awards);
+    await this.ask(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET, undefined, { won });
     await this.askAnew(); // also after a refusal, which means that the window was out of date
   }
 

@@ -81,7 +81,7 @@ export class BulletItem extends MyComponent {
     if (isNormalTime || BulletLayer.instance.bombs.checkBomb) return notice('bulletItem_use');
     const skill = this.jsonData[slot];
     // when the bomb is ready, `SkillMessageManager` tells so by an event
-    if (skill) payFor(skill, () => void this.ask(ClientCmd.SKILL_USE, { id: skill.id }, { quiet: true }));
+    if (skill) payFor(skill, () => void this.ask(ClientCmd.SKILL_USE, { id: skill.id }, { patience: false }));
   }
 }
 

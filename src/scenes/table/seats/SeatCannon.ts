@@ -256,7 +256,11 @@ export class SeatCannon extends MyComponent {
   private async lowerMultiple() {
     if (this.isLowering) return;
     this.isLowering = this.forceChangeTip.active = true;
-    await this.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: false, isAutoChange: true }, { quiet: true });
+    await this.ask(
+      ClientCmd.GAMESERVER_FISHCHANGE_CANNON,
+      { addCannon: false, isAutoChange: true },
+      { patience: false },
+    );
     this.endForcedChange();
   }
 

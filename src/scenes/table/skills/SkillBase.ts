@@ -144,7 +144,7 @@ export abstract class SkillBase extends MyComponent implements SecondPrice {
 
   /** Asks the server. When the skill begins, `SkillMessageManager` tells so by an event. */
   protected use() {
-    void this.ask(ClientCmd.SKILL_USE, { id: this.skillId }, { quiet: true });
+    void this.ask(ClientCmd.SKILL_USE, { id: this.skillId }, { patience: false });
   }
 
   // ── cool-down ──

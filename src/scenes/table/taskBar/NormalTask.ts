@@ -199,7 +199,7 @@ export class NormalTask extends MyComponent {
       this.claimed = task.taskId;
       MySdk.ins.reportData('mission_complete_Battle_Mission', 'mission_id_collected', task.taskId);
     }
-    const answer = await this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId }, { quiet });
+    const answer = await this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId }, { patience: !quiet });
     if (answer && this.taskData?.taskId === task.taskId) void this.pay(task);
   }
 
