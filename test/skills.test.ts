@@ -258,7 +258,7 @@ test.each(refusals)('no use of a skill %s, and the player reads why', async (_, 
 
 test('beside a won gun, rage is covered, and a tap on it opens nothing over the sea', async () => {
   await sitDown();
-  await play(12); // until all uses of the tests before have ended
+  await playTable(12); // until all uses of the tests before have ended
   const { mask, node } = buttonOf(Skill.crazy);
   const arm = (isFree: boolean) => {
     BulletLayer.instance.isFreeBullet = isFree;
