@@ -1,7 +1,7 @@
 // The game server: it owns every balance, price, catch and progress, and answers on the port that also serves the page.
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { WebSocketServer } from 'ws';
+import { type WebSocket, WebSocketServer } from 'ws';
 import { serveFile } from './core/files';
 import { NO_FAULTS, type Options } from './core/options';
 import { Session } from './core/session';
@@ -10,6 +10,11 @@ import { FEATURES } from './features';
 import { handleWeb } from './http';
 
 const DEFAULTS: Options = { port: 0, balances: {}, faults: NO_FAULTS };
+
+/** Milliseconds after which each device is asked whether it is still there. */
+const ASKED_EVERY = 30_000;
+/** So many times, it may be silent: phones are during a short call. */
+const SILENCES = 4;
 
 /** Answers the game on a server that already serves something else. */
 export function attach(http: Server, options: Partial<Options> = {}) {
@@ -21,7 +26,20 @@ export function attach(http: Server, options: Partial<Options> = {}) {
       if (http.listenerCount('upgrade') === 1) socket.destroy();
       return;
     }
-    sockets.handleUpgrade(request, socket, head, (client) => new Session(client, world));
+    sockets.handleUpgrade(request, socket, head, (client) => {
+      client.on('pong', () => silences.delete(client));
+      new Session(client, world);
+    });
+  });
+  // a phone that loses its network doesn't hang up
+  const silences = new WeakMap<WebSocket, number>();
+  world.every(ASKED_EVERY, () => {
+    for (const client of sockets.clients) {
+      const count = silences.get(client) ?? 0;
+      silences.set(client, count + 1);
+      if (count < SILENCES) client.ping();
+      else client.terminate();
+    }
   });
   const close = () => {
     world.close();

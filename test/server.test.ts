@@ -16,6 +16,7 @@ import { shotsIn, winShots } from '#server/sea/specialShots';
 import { worldBossOf } from '#server/sea/worldBoss';
 import { paybackOf } from '#server/tables/rooms';
 import { BareClient } from './helpers/bareClient';
+import { holdTimers } from './helpers/gameServer';
 
 type Server = Awaited<ReturnType<typeof open>>;
 let server: Server;
@@ -81,6 +82,20 @@ test('a request that the browser repeats is carried out once, also after a resta
   await start({ save });
   expect([await takeGift('00112233445566aa'), owns()]).toEqual([first, once]);
   expect(await takeGift('00112233445566ab')).toBe(wordsIn('zh', 'dailyGift_early'));
+});
+
+test('an answer that opens the account is not written down, even if the balance changes meanwhile', async () => {
+  const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
+  const { commands } = (await start({ save })).world;
+  const name = commands[ClientCmd.SITE_NICKNAME_PWD]!;
+  const win: typeof name = (ask) => ask.player.trade({ [ITEM.gold]: 1 }) && name(ask);
+  Object.assign(commands, { [ClientCmd.SITE_NICKNAME_PWD]: win });
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  const fields = { nickName: '小鱼儿', passWord: 'secret1' };
+  const { answer } = await client.post(ClientCmd.SITE_NICKNAME_PWD, fields, '00112233445566aa');
+  expect(answer?.loginToken).toBeTruthy();
+  expect(JSON.parse(readFileSync(save, 'utf8')).players[0].features.answered.answers).toEqual([]);
 });
 
 test('of many guesses at the same time, only a few are checked', async () => {
@@ -254,6 +269,49 @@ test('without room on the disk, a change is not confirmed; it is saved as soon a
   await expect.poll(() => existsSync(save)).toBe(true);
   player!.give([[ITEM.gold, 1]]);
   expect((await client.pushed(ClientCmd.TREASURE_UPDATE_NOTIFY)).score).toBe(player!.gold);
+});
+
+test('what is bought while the disk is full comes once, when there is room', async () => {
+  const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const folder = mkdtempSync(join(tmpdir(), 'gunners-'));
+  const save = join(folder, 'accounts.json');
+  await start({ save });
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  await client.connect();
+  const [player] = server.world.accounts.all;
+  const before = player!.diamond;
+  const url = `http://localhost:${server.port}/api/standInStore?product=ZS_01&order=00112233445566aa`;
+  const buy = () => fetch(url, { headers: { token: client.token } });
+  rmSync(folder, { recursive: true });
+  expect((await buy()).status).toBe(500);
+  await expect.poll(() => reported.mock.calls.length).toBeGreaterThan(2);
+  expect(player!.diamond).toBe(before);
+  mkdirSync(folder);
+  expect((await buy()).status).toBe(200);
+  const { treasure } = await client.pushed(ClientCmd.HALL_MALL_PAY_SUCCESS);
+  expect(JSON.parse(readFileSync(save, 'utf8')).players[0].items[ITEM.diamond]).toBe(player!.diamond);
+  expect([treasure?.toolsChange[0]?.count, player!.diamond]).toEqual([before + 60, before + 60]);
+});
+
+test('a phone that has lost its network leaves the table, but not for a short call', async () => {
+  holdTimers();
+  await start();
+  const [lost, there] = [new Client(), new Client()];
+  for (const client of [lost, there]) {
+    await client.visit(`${'A'.repeat(31)}${client === lost ? 1 : 2}`);
+    await client.connect();
+  }
+  lost.goDeaf();
+  const after = async (seconds: number) => {
+    for (let passed = 0; passed < seconds; passed += 10) {
+      vi.advanceTimersByTime(10_000);
+      await new Promise((answered) => setTimeout(answered, 10));
+    }
+    return server.world.sessions.size;
+  };
+  expect([await after(100), await after(200)]).toEqual([2, 1]);
+  expect(await there.ask(ClientCmd.HEART)).toHaveProperty('now');
 });
 
 test('broken packets and strangers do no harm', async () => {

@@ -217,6 +217,17 @@ export class Accounts {
     this.written = text;
   }
 
+  /** Whether the disk has room for what changes next: all is written once more. */
+  hasRoom() {
+    this.written = '';
+    try {
+      this.save();
+      return true;
+    } catch {
+      return false; // what runs every `SAVED_EVERY` reports it
+    }
+  }
+
   private readonly given: Home['given'] = (player, treasure) =>
     this.world.sessionOf(player)?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure);
 

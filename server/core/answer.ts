@@ -8,7 +8,8 @@ import { type Language, Refusal } from './refusal';
 import type { Session } from './session';
 import type { World } from './world';
 
-type Reply = { refusal: Refusal; words: string } | { body?: Uint8Array };
+type Reply =
+  { refusal: Refusal; words: string } | { body?: Uint8Array /** It opens the account. */; isSecret?: boolean };
 
 /** Requests that nobody has to be logged in for. */
 const OPEN_TO_ALL = new Set<number>([
@@ -52,7 +53,8 @@ export async function answer(
   }
   try {
     const fields = await handler({ world, player: player as Player, body, session, language, address });
-    return { body: encodeAnswer(code, fields) };
+    const isSecret = Object.entries(fields ?? {}).some(([name, value]) => value && /Token$/.test(name));
+    return { body: encodeAnswer(code, fields), isSecret };
   } catch (error) {
     if (error instanceof Refusal) return refuse(error);
     console.error(`${ClientCmd[code]} (${code}) failed`, error);

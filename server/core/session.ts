@@ -9,7 +9,7 @@ import { answer } from './answer';
 import type { Player } from './player';
 import { type Language, Refusal } from './refusal';
 import type { Place } from './table';
-import type { World } from './world';
+import { reported, type World } from './world';
 
 /** Requests that come several times a second: what they change is saved a little later. */
 const OFTEN = new Set<number>([
@@ -98,7 +98,7 @@ export class Session {
   /** Calls back once the player's device has answered a ping: a connection can be dead without anybody having noticed. */
   whenThere(then: () => void) {
     if (this.hasHungUp) return;
-    this.socket.once('pong', then);
+    this.socket.once('pong', () => reported(then));
     this.socket.ping();
   }
 

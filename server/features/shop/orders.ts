@@ -18,6 +18,8 @@ import { pay } from '../account/profile';
 const REMEMBERED = 50;
 /** Milliseconds from the login until the player sees the hall, where purchases are shown. */
 const ON_HIS_WAY = 5000;
+/** Milliseconds until a full disk is tried again. */
+const AGAIN = 1000;
 /** Milliseconds by which timers may be early. */
 const MOMENT = 20;
 
@@ -56,17 +58,26 @@ function bringDue(player: Player, world: World) {
   session?.whenThere(() => session === world.sessionOf(player) && deliverDue(player, world));
 }
 
-/** Like an answer, the news comes once it is on the disk: a server that is killed in between would bring the goods again. */
+/**
+ * Like an answer, the news comes once it is on the disk: a server that is killed in between would bring the goods again. Until
+ * there is room for it, the purchase stays on its way.
+ */
 function deliverDue(player: Player, world: World) {
-  const tell = world.sessionOf(player)?.hold();
   const { waiting } = booksOf(player);
-  for (const one of waiting.filter(({ due }) => due <= world.now())) {
+  const arrived = waiting.filter(({ due }) => due <= world.now());
+  if (!arrived.length) return;
+  if (!world.accounts.hasRoom()) return world.after(AGAIN, () => bringDue(player, world));
+  const tell = world.sessionOf(player)?.hold();
+  for (const one of arrived) {
     waiting.splice(waiting.indexOf(one), 1);
     const purchase = goods(one.product);
     if (purchase) deliver(player, purchase, one.gives, world);
   }
-  world.accounts.save();
-  tell?.();
+  try {
+    world.accounts.save();
+  } finally {
+    tell?.();
+  }
 }
 
 /** What a purchase brings this player now. */
