@@ -114,7 +114,10 @@ test('a tide drives away all fish but those that are immune, which keep their tr
     push(fish(23, 1150));
     await playTable(10);
     const comeIn = () => {
+      const prey = seat.sea.fishArray.map((node) => node.get(Fish)!).find((one) => one.fishData.iFishType !== BOSS)!;
+      prey.showLockCircle(true);
       tide(seat);
+      expect(prey.isLocked).toBe(false);
       push(fish(100, 20, { iTrackOrScriptID: 2001 }));
     };
     if (isHidden) await sleep(20, comeIn);

@@ -6,6 +6,7 @@ import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { ChiefAward } from '#scenes/table/bosses/chief/ChiefAward';
 import { piecesOf } from '#scenes/table/bosses/chief/chiefPrizes';
+import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { catchWith } from '../helpers/bossCatch';
 import { OWN, openGame, openServices, playTable } from '../helpers/gameScene';
@@ -52,7 +53,9 @@ test('the chief brings his sea and takes it along when he leaves alive', async (
   const codes: number[] = [];
   bus.on(ConstantVals.CHANGE_GAME_BG, (code: number) => void codes.push(code), codes);
   const [chief] = FishLayer.instance.fishArray;
+  chief!.get(Fish)!.showLockCircle(true);
   FishLayer.instance.fishEnd(chief!);
+  expect(chief!.get(Fish)!.isLocked).toBe(false); // his leaving can be seen for a while
   await playTable(3);
   bus.offTarget(codes);
   expect([codes, !!stage.scene!.findBelow('countDown809'), FishLayer.instance.fishArray.length]).toEqual([

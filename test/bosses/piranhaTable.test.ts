@@ -8,6 +8,8 @@ import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { PiranhaGold } from '#scenes/table/bosses/piranha/PiranhaGold';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { selectOneFish } from '#scenes/table/sea/findFish';
 import { catchBoss } from '../helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, playTable, shown } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
@@ -58,7 +60,7 @@ test('when small piranhas follow the great one, a banner tells their sum', async
 test.each([
   ['been caught', () => void catchBoss(3, 4)],
   ['got away', () => void bus.emit('PIRANHA_DISAPPEAR', '1_0')],
-])('small piranhas bite no more when the great one has %s', async (_, goes) => {
+])('small piranhas bite no more, and no lock chooses them, when the great one has %s', async (_, goes) => {
   await openGame(4, [3]);
   const waits = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...waits, iMainID: 11, position: OWN * 10 }] });
@@ -68,6 +70,7 @@ test.each([
   goes();
   await playTable(2);
   expect(bites()).toBe(before);
+  expect(selectOneFish(FishLayer.instance.fishArray)).not.toBe('11_0');
 });
 
 test('the gold of a piranha that was caught while the page was hidden is not left in the sea', async () => {

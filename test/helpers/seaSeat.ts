@@ -95,8 +95,7 @@ export function push(...records: FishItemProto[]) {
 export const idOf = (node: Node) => node.get(Fish)!.getFishId();
 
 /** Starts a tide, as the scene of the table does. */
-export function tide({ sea, frames }: Seat) {
-  for (const [id, { iFishType }] of sea.fishById) if (iFishType !== 14 && iFishType !== 44) sea.fishById.delete(id);
+export function tide({ frames }: Seat) {
   bus.emit(ConstantVals.ALL_FISH_LEAVE);
   frames.setServerFrame(0);
 }

@@ -16,8 +16,6 @@ export interface ClientFish extends Omit<FishItemProto, '$typeName' | '$unknown'
   bSkillFish?: boolean;
   /** One of `allBossFish` is in its group, or it is one itself: no banner announces it. */
   isHaveBoss?: boolean;
-  /** For a world boss: the kind of the last warning about it. */
-  warnType?: number;
 }
 
 export const fishIdOf = ({ iMainID, iSubID }: Pick<ClientFish, 'iMainID' | 'iSubID'>) => `${iMainID}_${iSubID}`;

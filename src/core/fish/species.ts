@@ -83,13 +83,16 @@ export interface Species {
   /**
    * The boss has a background of its own, which comes and goes with it; `roomSeas.ts` knows how it is painted. `code`
    * is its value in the event CHANGE_GAME_BG, if that is not the type. With `isSwept` a wave brings the background, as
-   * in a tide. With `isTimed` the boss's own code changes it.
+   * in a tide. With `isTimed` the boss's own code changes it. With `isHeard` the wave sounds that takes it
+   * away again; with `isVeiled` no wave comes, since his own show hides the change.
    */
   readonly sea?: {
     readonly background: string;
     readonly code?: number;
     readonly isSwept?: true;
     readonly isTimed?: true;
+    readonly isHeard?: true;
+    readonly isVeiled?: true;
   };
   /** What a tide does to the fish, if it does not drive it away. */
   readonly tide?: 'hides' | 'stays';

@@ -22,8 +22,7 @@ declare module '#engine/events' {
   }
 }
 
-const { normalBg, egyptQueen } = FishConfig.changeGameBg;
-const { seaGodLeave, dragonKingLeave, egyptQueenLeave } = FishConfig.changeGameBg;
+const { normalBg } = FishConfig.changeGameBg;
 
 const ofRoom = () => anyBackground(room.gameTypeId);
 
@@ -63,9 +62,9 @@ export class Backgrounds extends Component {
     if (boss?.isSwept) return this.sweep(false, () => (leaves ? this.nextOfRoom() : this.set(boss.background)));
     // shown already, or another boss has changed the background since
     if (code === bgIndex || (leaves && code !== -bgIndex)) return;
-    if (code === seaGodLeave || code === dragonKingLeave) playWave();
-    if (code === egyptQueenLeave && sweeps) return this.sweep(false, () => this.set(ofRoom()));
-    if (code !== egyptQueen && code !== egyptQueenLeave) bus.emit(ConstantVals.FISHGROUP_COMING);
+    if (leaves && boss?.isVeiled && sweeps) return this.sweep(false, () => this.set(ofRoom()));
+    if (leaves && boss?.isHeard) AudioManager.instance.playEffect(AudioManager.FISH_GROUP_COMING);
+    if (!boss?.isVeiled) bus.emit(ConstantVals.FISHGROUP_COMING);
     this.bgIndex = leaves ? normalBg : code;
     this.scheduleOnce(() => this.arrive(code, fishId), CHANGE_AFTER);
   }
@@ -128,5 +127,3 @@ export class Backgrounds extends Component {
     this.sea = this.node.put(sea(moodOf(name), REACH, true));
   }
 }
-
-const playWave = () => AudioManager.instance.playEffect(AudioManager.FISH_GROUP_COMING);

@@ -4,7 +4,6 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
-import { FishConfig } from '#core/fish/FishConfig';
 import { errorNode } from '#core/line/errors';
 import { umCounter } from '#core/phone/counter';
 import { GameUtil } from '#core/player/GameUtil';
@@ -264,9 +263,6 @@ export class GameScene extends MyComponent {
 
   /** A tide: all ordinary fish leave, the clock restarts, and a wave brings another background. */
   private tide() {
-    for (const [id, { iFishType }] of this.fishLayer.fishById) {
-      if (!(iFishType in FishConfig.DoNotClearWhenFishArrayComing)) this.fishLayer.fishById.delete(id);
-    }
     bus.emit(ConstantVals.ALL_FISH_LEAVE);
     FrameComponent.getInstance().setServerFrame(0);
     AudioManager.instance.playEffect(AudioManager.FISH_GROUP_COMING);

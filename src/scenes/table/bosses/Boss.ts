@@ -1,5 +1,6 @@
 // What a boss tells the rest of the table. Every fish that does more than swim and die has a folder beside this file.
-// It contains the fish's class and this record, which says what happens before the fish comes and after its catch.
+// It contains the fish's class, which says what the fish itself does (`leave`, `die`), and this record, which says what
+// happens while there is no fish: as it is announced, after its catch, and when it has gone.
 // Shared code only asks `bossOf(type)` and never names a boss, so deleting the folder removes the boss.
 
 import type { ClientFish } from '#core/fish/FishDataTransfer';
@@ -32,20 +33,13 @@ export interface Boss {
   readonly countDown?: string;
   /** Whatever else happens when the boss comes. Return false if it is not to be shown after all. */
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;
-  /** Called when the boss's node has been built. Return false if it is not to be shown any more. */
-  readonly appear?: (fish: ClientFish) => unknown;
 
   // ── the boss is in the sea ──
 
   /** Sounds that the boss makes now and then. */
   readonly sayings?: readonly string[];
-  /** The boss wears a shield, which is hit first. */
-  readonly isShielded?: true;
-
-  // ── the boss's time is over ──
-
-  /** Called besides `leave` of the boss's class. `isSeen` is false while the page is hidden. */
-  readonly end?: (sea: FishLayer, fish: Fish, isSeen: boolean) => void;
+  /** Rings turn around the boss, and while it has a shield, that is hit first. */
+  readonly hasRings?: true;
 
   // ── the boss has gone ──
 

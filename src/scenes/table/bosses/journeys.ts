@@ -9,7 +9,6 @@ import type { Node } from '#engine/node';
 import { isOwn } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
-import { FishTrack } from '../sea/FishTrack';
 import { getFishByPosition } from '../sea/findFish';
 import { BulletLayer } from '../shots/BulletLayer';
 import { itemOf } from '../shots/catching';
@@ -42,10 +41,7 @@ export function reportEnd(shot: Shot, prey: readonly Node[]) {
 }
 
 /** Whether the fish is on the screen and can be hit. */
-export function isTarget(node: Node) {
-  const fish = node.isValid ? node.get(Fish) : undefined;
-  return !!fish && !fish.isDie && fish.checkAttack() && !!node.get(FishTrack)?.isAct && !fish.isFishOutScreen();
-}
+export const isTarget = (node: Node) => node.isValid && node.get(Fish)!.canBeHit();
 
 /** Whether a hammer or lightning can hit the fish. */
 export const isPrey = (node: Node) => isTarget(node) && !totemExclusiveFishes.has(node.get(Fish)!.fishData.iFishType);

@@ -176,8 +176,6 @@ export class CatchReplies extends MyComponent {
       this.sea.fishById.delete(fishId);
       bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
       if (hasPrizeGame(state)) prizeRoad.skip({ chairId, fishId, fishType: typeOf(state) });
-      const fish = node?.get(Fish);
-      if (fish) fish.isDie = true;
       if (node) this.sea.backgroundEnd(node);
     }
   }

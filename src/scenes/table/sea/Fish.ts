@@ -21,6 +21,7 @@ import { type Living, livingIn } from '#ui';
 import { bossOf } from '../bosses/bosses';
 import { farewell } from './arrivals';
 import { die, explode, halt, lament } from './deaths';
+import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 
 declare module '#engine/events' {
@@ -87,8 +88,6 @@ export class Fish extends Component {
   isDie = false;
   isLocked = false;
   showNormalLock = false;
-  /** The big piranha is dead: the small piranhas can't be shot any more. */
-  isBigPiranhaDie = false;
   private shielded = false;
 
   /** Called once, before the fish is shown. */
@@ -99,7 +98,7 @@ export class Fish extends Component {
     const circles = TableConfig.fishCollisions[fish.iFishType] ?? [[0, 0, (node.width + node.height) / 4]];
     this.fishBox = circles.map((circle) => new Circle(...circle));
     if (fish.bSkillFish) this.fishBox.push(SKILL_RING);
-    this.shielded = !!bossOf(fish.iFishType)?.isShielded && fish.curShield > 0;
+    this.shielded = !!bossOf(fish.iFishType)?.hasRings && fish.curShield > 0;
     if (this.shielded) this.fishBox.push(SHIELD);
     const reach = this.fishBox.map(({ x, y, r }) => Math.hypot(x, y) + r);
     this.sizeBox = new Circle(0, 0, Math.max(node.width / 2, node.height / 2, ...reach));
@@ -130,17 +129,19 @@ export class Fish extends Component {
   }
   /** The fish's time is over. A subclass that shows its leaving removes the fish itself. */
   leave() {
+    this.backGroundLeave();
+  }
+  /** The same when nobody sees it. */
+  backGroundLeave() {
     FishUtil.removeFish(this.node);
   }
-  /** The fish's time is over while the page is hidden: the caller removes it. */
-  backGroundLeave() {}
   /** A layer of the shield has broken; `left` layers remain. */
   loseLayer(left: number): void {
     if (left) return void bus.emit(`shieldBroken${this.getFishId()}`, left); // Spare: nobody listens
     this.updateFishBox();
     bus.emit(`shieldBroken2${this.getFishId()}`); // Spare: nobody listens
   }
-  /** False while bullets, locks and touches pass through the fish. */
+  /** False while the fish itself lets bullets, locks and touches pass. */
   checkAttack() {
     return true;
   }
@@ -165,6 +166,11 @@ export class Fish extends Component {
   }
 
   // ── where it is ──
+
+  /** Whether bullets, locks and weapons find the fish now. */
+  canBeHit() {
+    return !this.isDie && !!this.node.get(FishTrack)?.isAct && this.checkAttack() && !this.isFishOutScreen();
+  }
 
   /** No part of the fish is on the screen. */
   isFishOutScreen() {
@@ -253,7 +259,7 @@ export class Fish extends Component {
     if (this.isDie) return;
     if (!isOwn) return;
     this.tint(SHOT_TINT);
-    if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`);
+    if (bossOf(this.fishData.iFishType)?.hasRings) bus.emit(`beAttack${this.getFishId()}`);
   }
 
   beElectricity() {

@@ -10,7 +10,6 @@ import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
-import { bossOf } from '../bosses/bosses';
 import { DrawFishCollision } from '../DrawFishCollision';
 import { FrameComponent } from '../FrameComponent';
 import { farewell } from './arrivals';
@@ -45,14 +44,14 @@ export class FishBuilder {
   add(fish: ClientFish, freeze?: FishPauseStatus) {
     this.queue.push({ fish, freeze: freeze?.pauseEndFrame ? freeze : undefined });
     if (this.queue.length < this.crowd) return;
-    this.drop((one) => this.isOver(one) && this.sea.fishById.delete(fishIdOf(one)));
+    this.drop((one) => this.isOver(one));
     this.crowd = this.queue.length + CROWD;
   }
 
   drop(isMeant: (fish: ClientFish) => boolean) {
     const dropped = this.queue.filter(({ fish }) => isMeant(fish));
     this.queue = this.queue.filter((entry) => !dropped.includes(entry));
-    for (const { fish } of dropped) farewell(fish);
+    for (const { fish } of dropped) this.forget(fish);
   }
 
   /** A freeze also holds the fish that still wait. Several freezes are stored as one with their total length. */
@@ -96,7 +95,6 @@ export class FishBuilder {
     const { sea } = this;
     const { iFishType: type } = fish;
     const roomType = room.gameTypeId;
-    if (bossOf(type)?.appear?.(fish) === false) return FishUtil.removeFish(node);
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
     if (fish.bSkillFish) node.addComponent(new LightingFish());
@@ -104,7 +102,8 @@ export class FishBuilder {
     node.zIndex = Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? UNLISTED);
     const now = FrameComponent.getInstance().getClientFrame();
     node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, roomType), freeze);
-    sea.show(node);
+    sea.fishArray.push(node);
+    sea.fishArray.sort((one, other) => rankOf(other) - rankOf(one));
     this.layerOf(type, roomType).put(node);
   }
 
@@ -135,6 +134,10 @@ export class FishBuilder {
     return dc_room1_big.includes(type) ? bigNode : node;
   }
 }
+
+/** Fish with a higher rank are hit first. */
+const rankOf = (node: Node) =>
+  Number(TableConfig.zIndexes[room.gameTypeId]?.[node.get(Fish)!.fishData.iFishType]?.[2] ?? 0);
 
 /** Rooms that keep all fish in one layer. */
 const TOGETHER: readonly number[] = [GameTypeId.abyss, GameTypeId.energy, GameTypeId.glacier, GameTypeId.tribalWar];

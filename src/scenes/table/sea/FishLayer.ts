@@ -26,7 +26,7 @@ import type { Label } from '#engine/text/label';
 import { GOLDEN, showGolden } from '#features/guide/GameSceneGuide';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { forgetLayer } from '../forgetLayer';
-import { arrive, endFish } from './arrivals';
+import { arrive } from './arrivals';
 import { Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
@@ -68,11 +68,7 @@ const MIDDLE = [WIDTH / 2, HEIGHT / 2, 0] as const;
 /** Tracks whose fish stand there. */
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
 
-type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
-
 const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
-/** Whether a fish stays when all others leave whose id is below `before`. */
-const stays = ({ iFishType, iMainID }: Named, before: number) => iMainID >= before || survivesTides(iFishType);
 const fishOf = (node: Node) => node.get(Fish)!;
 const trackOf = (node: Node) => node.get(FishTrack)!;
 
@@ -100,18 +96,15 @@ export class FishLayer extends SeaMusic {
   fishPosMap = new Map<string, { p: Point; t: number }>();
   /** The player sits on chair 2 or 3, so the sea is turned round. */
   isNeedReverse = false;
-  /** Kind of the last warning about a world boss; -1 once the boss has come. */
-  warnType = -1;
 
   private readonly builder = new FishBuilder(this);
-  /** Fish that the server announced before the first synchronisation. */
-  private early?: FishItemProto[] = [];
+  /** The server has told which fish are there. Until then it need not tell of new ones: its answer has them all. */
+  private isSynced = false;
   private returnedAt = Number.NEGATIVE_INFINITY;
 
   override onLoad() {
     super.onLoad();
     FishLayer.instance = this;
-    this.regEvent('fishGone', this.fishGone);
   }
 
   override onDestroy() {
@@ -150,7 +143,10 @@ export class FishLayer extends SeaMusic {
 
     this.regEvent(ConstantVals.LAMP_FISH, this.outLampFish);
     this.regEvent(ConstantVals.FISH_PATH_END, (node: Node) => this.fishEnd(node));
-    this.regEvent(ConstantVals.BOSS_FISH_DISAPPEAR, (id: string) => this.endById(id));
+    this.regEvent(ConstantVals.BOSS_FISH_DISAPPEAR, (id: string) => {
+      this.fishEnd(this.findById(id));
+      this.fishById.delete(id); // it may not have been built yet
+    });
     this.regEvent(ConstantVals.CLEAR_FISH, this.dieAndRemoveFish); // Spare: nobody asks for it
     this.regEvent(ConstantVals.ALL_FISH_LEAVE, this.allFishLeave);
     this.regEvent(ConstantVals.CLEAR_ALL_FISH, this.clearFish);
@@ -170,8 +166,7 @@ export class FishLayer extends SeaMusic {
   // ── fish come ──
 
   private gameServerOutFish(records: readonly FishItemProto[]) {
-    if (this.early) this.early.push(...records);
-    else for (const record of records) this.handleFish(record);
+    if (this.isSynced) for (const record of records) this.handleFish(record);
   }
 
   /** Adds one fish, or all fish of a group. */
@@ -216,13 +211,6 @@ export class FishLayer extends SeaMusic {
     if (charId === GameUtil.instance.myChairId && PlayerData.checkGuideById(GOLDEN)) showGolden();
   }
 
-  /** Adds a new fish to those that can be hit, in the order in which they are drawn. */
-  show(node: Node) {
-    const order = drawOrder(node);
-    const place = this.fishArray.findIndex((other) => drawOrder(other) < order);
-    this.fishArray.splice(place < 0 ? this.fishArray.length : place, 0, node);
-  }
-
   // ── the server's frame ──
 
   /**
@@ -235,9 +223,7 @@ export class FishLayer extends SeaMusic {
     if (!answer) return this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
     const { nowFrame, syncFisItemProtos } = answer;
     FrameComponent.getInstance().setServerFrame(nowFrame);
-    const early = this.early ?? [];
-    this.early = undefined;
-    for (const record of early) this.handleFish(record);
+    this.isSynced = true;
     for (const { fishItemProto, pushFrame, pushEndFrame, status } of syncFisItemProtos) {
       if (!fishItemProto) continue;
       const fishPauseStatus = { pauseStartFrame: pushFrame, pauseEndFrame: pushEndFrame };
@@ -269,68 +255,57 @@ export class FishLayer extends SeaMusic {
 
   // ── fish go ──
 
-  /** The fish's time is over. */
-  fishEnd(node: Node) {
-    const fish = node.isValid ? node.get(Fish) : undefined;
-    if (fish && !fish.isDie) this.end(fish, platform.ticks() - this.returnedAt >= JUST_BACK);
-  }
-
-  /** Removes a fish without any show, because the page is hidden. */
-  backgroundEnd(node: Node) {
-    const fish = node.isValid ? node.get(Fish) : undefined;
-    if (fish) this.end(fish, false);
-  }
-
-  private end(fish: Fish, isSeen: boolean) {
+  /** Its time is over. Right after the page was hidden, nobody sees it leave. */
+  fishEnd(node: Node | null, isSeen = platform.ticks() - this.returnedAt >= JUST_BACK) {
+    const fish = node?.isValid ? fishOf(node) : undefined;
+    if (!fish || fish.isDie) return;
     fish.isDie = true;
-    this.fishById.delete(fish.getFishId());
-    this.fishArray = this.fishArray.filter((other) => other !== fish.node);
-    endFish(this, fish, isSeen);
+    this.lose(fish);
+    if (isSeen) fish.leave();
+    else fish.backGroundLeave();
   }
 
-  private endById(id: string) {
-    const node = this.findById(id);
-    if (node) this.fishEnd(node);
-    else this.fishById.delete(id);
+  backgroundEnd(node: Node) {
+    this.fishEnd(node, false);
   }
 
-  /** The fish has been caught. */
+  /** It has been caught. */
   dieAndRemoveFish(node: Node | null, chairId: number, state?: FishStateItem, noExplosion = false) {
     if (!node?.isValid) return;
     const fish = fishOf(node);
-    this.fishArray = this.fishArray.filter((other) => other !== node);
-    this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
-    fish.normalLock(false);
+    this.lose(fish);
+    this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.deadAnimation(chairId, state, noExplosion);
   }
 
-  /** The fish has disappeared from the screen. */
-  private fishGone(node: Node) {
-    const place = this.fishArray.indexOf(node);
-    if (place >= 0) this.fishArray.splice(place, 1);
-    const record = node.get(Fish)?.fishData;
-    if (record && this.fishById.get(fishIdOf(record)) === record) this.fishById.delete(fishIdOf(record));
+  /** A tide or a boss drives off all fish with an id below `before`, except those that mind neither. */
+  clearFish(before = Number.POSITIVE_INFINITY) {
+    const goes = ({ iFishType, iMainID }: ClientFish) => iMainID < before && !survivesTides(iFishType);
+    for (const [id, fish] of this.fishById) if (goes(fish)) this.fishById.delete(id);
+    this.builder.drop(goes);
+    for (const node of this.fishArray) {
+      const fish = fishOf(node);
+      if (goes(fish.fishData)) this.lose(fish);
+      if (fish.fishData.iMainID < before) trackOf(node).allFishLeave();
+    }
+  }
+
+  allFishLeave() {
+    this.clearFish();
+  }
+
+  /** From now on nobody finds, hits or marks the fish, though it can still be seen. */
+  private lose(fish: Fish) {
+    this.fishById.delete(fish.getFishId());
+    this.fishArray = this.fishArray.filter((node) => node !== fish.node);
+    fish.showLockCircle(false);
+    fish.normalLock(false);
   }
 
   private forgetPlaces() {
     const before = platform.ticks() - REMEMBERED * 1000;
     for (const [id, { t }] of this.fishPosMap) if (t < before) this.fishPosMap.delete(id);
-  }
-
-  /** A boss wants the sea for itself: all fish with an id below `before` leave. */
-  clearFish(before = Number.POSITIVE_INFINITY) {
-    for (const [id, fish] of this.fishById) if (!stays(fish, before)) this.fishById.delete(id);
-    this.allFishLeave(before);
-  }
-
-  /** All fish with an id below `before` swim off, except those that tides and bosses don't drive away. */
-  allFishLeave(before = Number.POSITIVE_INFINITY) {
-    this.early = this.early?.filter((fish) => stays(fish, before));
-    this.builder.drop((fish) => !stays(fish, before));
-    const all = this.fishArray;
-    this.fishArray = all.filter((node) => stays(fishOf(node).fishData, before));
-    for (const node of all) if (fishOf(node).fishData.iMainID < before) trackOf(node).allFishLeave();
   }
 
   // ── for developers ──
@@ -346,9 +321,3 @@ export class FishLayer extends SeaMusic {
     this.hideLabel.active = false;
   }
 }
-
-/** The fish with the highest number is the topmost. */
-const drawOrder = (node: Node) => {
-  const row = TableConfig.zIndexes[room.gameTypeId]?.[fishOf(node).fishData.iFishType];
-  return Number(row?.[2] ?? 0);
-};

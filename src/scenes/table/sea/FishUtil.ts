@@ -4,21 +4,15 @@ import { poolManager } from '#core/base/poolManager';
 import { TableConfig } from '#core/fish/TableConfig';
 import { getRelativeChairId, isAcross } from '#core/player/chairs';
 import { room } from '#core/player/room';
-import { bus } from '#engine/events';
 import { DEGREE, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import { HEIGHT, stage, WIDTH } from '#engine/stage';
+import { lingerBehind } from './fireworks';
 
 /** How many degrees lightning is turned aside at each edge of the screen, so that it looks natural. */
 const JITTER = [8, 17, -4, -29, -22, 17, -16, -9, 17, 12];
-
-declare module '#engine/events' {
-  interface Payloads {
-    fishGone: [fish: Node];
-  }
-}
 
 interface Ray extends Point {
   angle: number;
@@ -47,9 +41,9 @@ export const FishUtil = {
   /** Whether a warhead can be aimed at fish of that type in this room. */
   isTarget: (type: number) => !!TableConfig.lockFishes[room.gameTypeId]?.includes(type),
 
-  /** Removes a fish from the sea and tells the others. */
+  /** Takes a fish off the screen. */
   removeFish(node: Node) {
-    bus.emit('fishGone', node);
+    lingerBehind(node);
     poolManager.remove(node);
   },
 

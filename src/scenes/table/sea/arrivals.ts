@@ -10,9 +10,7 @@ import { fireStops } from '#core/popups/fireStops';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { bossOf } from '../bosses/bosses';
-import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
-import { FishUtil } from './FishUtil';
 
 const { CHANGE_GAME_BG, PLAY_GAME_BG, BOSS_BGM_OFF, REMOVE_BOSS_COUNTDOWN } = ConstantVals;
 
@@ -31,13 +29,14 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
   const boss = bossOf(fish.iFishType);
   if (!boss) return true;
   if (boss.needsTime && leftOf(fish) <= TOO_LATE) return false;
+  if (boss.arrive?.(sea, fish) === false) return false;
   if (CLEARS[fish.iFishType] === true) sea.clearFish(fish.iMainID);
   const code = codeOf(fish);
   if (code) bus.emit(CHANGE_GAME_BG, code, fishIdOf(fish));
   if (boss.greeting) AudioManager.instance.playEffect(boss.greeting);
   if (boss.music) sea.playBossBgm(boss.music);
   if (COUNTED[fish.iFishType]) openBar(fish, boss.countDown);
-  return boss.arrive?.(sea, fish) !== false;
+  return true;
 }
 
 /** The code of the boss's own background, or 0. Some bosses change the background themselves (`isTimed`). */
@@ -51,15 +50,6 @@ const openBar = (fish: ClientFish, bar = barOf(fish.iFishType)) =>
   void bus.emit('showSealCountDown', bar, leftOf(fish), fish.bornTime, fish.lifeTime, fishIdOf(fish));
 
 export const barOf = (type: number) => `game/bossBars/countDown${type}`;
-
-/** The fish's time is over. A boss shows its farewell; while the page is hidden, it is simply removed. */
-export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
-  bossOf(fish.fishData.iFishType)?.end?.(sea, fish, isSeen);
-  if (isSeen) return fish.leave();
-  fish.node.opacity = 0;
-  fish.backGroundLeave();
-  if (fish.node.isValid) FishUtil.removeFish(fish.node);
-}
 
 /** Ends all that came with a fish. It has gone, in whatever way, or does not come after all. */
 export function farewell(fish: ClientFish) {

@@ -38,9 +38,8 @@ const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 2
 /** Seconds for which it stays at each of them. */
 const SPIN_STEP = 0.12;
 
-/** The caught fish stops, and nobody aims at it any more. */
+/** The caught fish stops. */
 export function halt(fish: Fish) {
-  fish.showLockCircle(false);
   fish.node.get(FishTrack)?.pause();
   fish.node.get(ThreeCircle)?.fade();
   livingIn(fish.fishNode, (it) => it.writhe?.());

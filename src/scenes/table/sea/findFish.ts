@@ -5,7 +5,6 @@ import { GameTypeId, room } from '#core/player/room';
 import type { Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { Fish } from './Fish';
-import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 
 /** The big boss of a room, by the kind of the room. */
@@ -40,8 +39,7 @@ export function getFishByLine(all: readonly Node[], points: readonly Point[]) {
 export function selectOneFish(all: readonly Node[]) {
   const seat = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
   const node = all.find((one) => {
-    const fish = fishOf(one);
-    if (!fish.checkAttack() || !one.get(FishTrack)!.isAct || fish.isFishOutScreen()) return false;
+    if (!fishOf(one).canBeHit()) return false;
     const degrees = FishUtil.getFireDegree(one, seat);
     return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
   });

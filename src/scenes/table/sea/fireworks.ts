@@ -1,9 +1,7 @@
 // Light, whirlpools and explosions around a fish that comes or dies. What is behind the fish outlives it by a moment, so
 // that no light goes out at once and no explosion breaks off.
 
-import { Component } from '#engine/component';
 import { quadOut, sineIn, sineOut } from '#engine/ease';
-import { bus } from '#engine/events';
 import { DEGREE } from '#engine/geometry';
 import { delay, fadeOut, fadeTo, leave, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
@@ -31,30 +29,16 @@ const BEHIND = 'behind';
 /** Whether the fish looks to the right now. Pictures look to the left; some fish are mirrored for that, others are turned. */
 export const looksRight = ({ fishNode: { scaleX, angle } }: Fish) => scaleX * Math.cos(angle * DEGREE) < 0;
 
-class Behind extends Component {
-  constructor(private readonly fish: Node) {
-    super();
-  }
+const behind = ({ node }: Fish) => node.find(BEHIND) ?? node.put(new Node().place({ name: BEHIND, z: -1 }));
 
-  override onLoad() {
-    bus.on('fishGone', (gone) => gone === this.fish && this.linger(), this);
-  }
-
-  private linger() {
-    const { node, fish } = this;
-    const { scaleX, scaleY, opacity, zIndex } = fish;
-    fish.parent?.adopt(node);
-    node.place({ name: '', scale: [scaleX, scaleY], opacity, z: zIndex - 1 });
-    node.run(sequence(delay(LINGERS), fadeOut(FADES), leave()));
-  }
-}
-
-function behind({ node }: Fish) {
-  const there = node.find(BEHIND);
-  if (there) return there;
-  const place = new Node().place({ name: BEHIND, z: -1 });
-  place.addComponent(new Behind(node));
-  return node.put(place);
+/** The fish is about to be removed: what is behind it fades a moment later. */
+export function lingerBehind(fish: Node) {
+  const node = fish.find(BEHIND);
+  if (!node) return;
+  const { scaleX, scaleY, opacity, zIndex } = fish;
+  fish.parent?.adopt(node);
+  node.place({ name: '', scale: [scaleX, scaleY], opacity, z: zIndex - 1 });
+  node.run(sequence(delay(LINGERS), fadeOut(FADES), leave()));
 }
 
 /** Puts nodes behind a fish. They are made for one that looks to the left. */

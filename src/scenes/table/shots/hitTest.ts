@@ -2,7 +2,6 @@
 // comes first, and no objects are created.
 import type { Node } from '#engine/node';
 import { Fish } from '../sea/Fish';
-import { FishTrack } from '../sea/FishTrack';
 import type { Bullet } from './Bullet';
 
 /** How near a bullet must come to a fish's circles to hit it. */
@@ -23,8 +22,7 @@ export function findHits(
   for (let i = 0; i < fishes.length && bullets.length; i++) {
     const node = fishes[i]!;
     const fish = node.isValid ? node.get(Fish) : undefined;
-    if (!fish || fish.isDie || fish.isBigPiranhaDie || !node.get(FishTrack)?.isAct) continue;
-    if (!fish.checkAttack() || fish.isFishOutScreen()) continue;
+    if (!fish?.canBeHit()) continue;
     const x = fish.middleX();
     const y = fish.middleY();
     const reach = (fish.sizeBox.r + RADIUS) ** 2;

@@ -8,7 +8,6 @@ import { bus } from '#engine/events';
 import { distance } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { Fish } from '../sea/Fish';
-import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
 import { selectOneFish } from '../sea/findFish';
 import type { BulletLayer } from '../shots/BulletLayer';
@@ -119,7 +118,7 @@ export abstract class SkillLoop extends MyComponent {
   private getFish() {
     const { fishLayer } = this.shots;
     const now = this.find();
-    if (now && isTarget(now)) return now;
+    if (now?.get(Fish)?.canBeHit()) return now;
     this._clickFishId = null;
     this.lockFishId = selectOneFish(fishLayer.fishArray);
     return this.find();
@@ -130,9 +129,4 @@ export abstract class SkillLoop extends MyComponent {
     const [mainId = 0, subId = 0] = this.lockFishId.split('_').map(Number);
     return this.shots.fishLayer.getFishByMainID(mainId, subId);
   }
-}
-
-function isTarget(node: Node) {
-  const fish = node.get(Fish)!;
-  return !fish.isDie && !fish.isFishOutScreen() && !!node.get(FishTrack)?.isAct;
 }

@@ -2,6 +2,7 @@
 import { platform } from '#engine/platform';
 import { carry } from '../../resources/game/table/fishArt';
 import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 
 /** Types of fish that may be inside. The time decides which one. */
@@ -15,7 +16,7 @@ export class CatchAllFish extends Fish {
   /** The small fish is a child of the bubble, so it moves and dies with it. */
   private async fill(type: number) {
     const inside = await this.alive(FishUtil.loadFish(type, 1));
-    if (!inside) return FishUtil.removeFish(this.node);
+    if (!inside) return FishLayer.instance.fishEnd(this.node);
     carry(this.fishNode, type, inside);
   }
 }

@@ -23,9 +23,6 @@ export default {
     AudioManager.room12_normal_17_2,
     AudioManager.room12_normal_17_3,
   ],
-  end: (_sea, _fish, isSeen) => {
-    if (isSeen) AudioManager.instance.playEffect(AudioManager.room12_quit_17);
-  },
   prize: [
     gameForSum({
       after: 2.6,

@@ -10,7 +10,7 @@ export const species = {
   isUpright: true,
   ownLook: true,
   clears: true,
-  sea: { background: 'bg19', code: 2 },
+  sea: { background: 'bg19', code: 2, isHeard: true },
   isCounted: true,
   isUnfrozen: true,
   wheels: [

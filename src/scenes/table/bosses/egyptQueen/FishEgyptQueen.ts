@@ -85,7 +85,6 @@ export class FishEgyptQueen extends Fish {
 
   /** If she is caught before she was visible, her death is not shown either. */
   override deadAnimation() {
-    this.showLockCircle(false);
     this.node.get(FishTrack)?.pause();
     this.node.stop(RISING);
     const gone = sequence(

@@ -11,7 +11,7 @@ export const species = {
   ownLook: true,
   entrance: 5,
   clears: 2.8,
-  sea: { background: 'queen', code: 3, isTimed: true },
+  sea: { background: 'queen', code: 3, isTimed: true, isVeiled: true },
   isCounted: true,
   tide: 'stays',
   cry: 'explosion',

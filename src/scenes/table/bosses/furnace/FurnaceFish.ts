@@ -27,6 +27,11 @@ export class FurnaceFish extends ClassicBoss {
     AudioManager.instance.playEffect(CRIES[Math.floor(now) % CRIES.length]);
   }
 
+  override leave() {
+    AudioManager.instance.playEffect(AudioManager.furnace_leaves);
+    super.leave();
+  }
+
   override die() {
     FishUtil.removeFish(this.node);
   }

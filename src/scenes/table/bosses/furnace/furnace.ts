@@ -39,10 +39,6 @@ export default {
   music: AudioManager.bgm_furnace,
   greeting: AudioManager.furnace_appear,
   arrive: (sea) => sea.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.furnace_fish_appear), 1.4),
-  end: (_sea, _fish, isSeen) => {
-    if (!isSeen) return;
-    AudioManager.instance.playEffect(AudioManager.furnace_leaves);
-  },
   caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),
   prize: [
     gameForSum({

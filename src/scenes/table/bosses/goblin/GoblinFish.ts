@@ -1,4 +1,6 @@
 // The goblin in the sea. When he is caught, his sack bursts, and he jumps up, and whirls away into the deep.
+import { tell } from '#core/net/requests';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Track } from '#engine/clips';
 import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import { perform } from '../../sea/finales';
@@ -29,6 +31,11 @@ const WHIRLING_AWAY: Track = {
 export class GoblinFish extends LootFish {
   /** So far down that coins don't fall past his face. */
   protected readonly sack = -44;
+
+  override backGroundLeave() {
+    tell(ClientCmd.NOTIFY_GOBLIN_OUT_SCREEN);
+    super.backGroundLeave();
+  }
 
   override die() {
     this.spill();

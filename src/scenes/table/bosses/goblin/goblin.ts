@@ -2,8 +2,6 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { fishIdOf } from '#core/fish/FishDataTransfer';
-import { tell } from '#core/net/requests';
-import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import { leftOf } from '../../sea/arrivals';
 import type { Boss } from '../Boss';
@@ -23,5 +21,4 @@ export default {
     if (left <= TOO_SHORT) return;
     bus.emit(ConstantVals.SHOW_GOBLIN_COUNTDOWN, left, fish.bornTime, fish.lifeTime, fishIdOf(fish));
   },
-  end: () => void tell(ClientCmd.NOTIFY_GOBLIN_OUT_SCREEN),
 } satisfies Boss;

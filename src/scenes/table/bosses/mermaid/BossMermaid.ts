@@ -46,6 +46,13 @@ export class BossMermaid extends ClassicBoss {
     super.die();
   }
 
+  override leave() {
+    for (const sound of [AudioManager.mermaid_leaves, AudioManager.mermaid_chat_leaves]) {
+      AudioManager.instance.playEffect(sound);
+    }
+    super.leave();
+  }
+
   override loseLayer(left: number) {
     super.loseLayer(left);
     const { brokenNode, shields, shieldIconNode } = this;

@@ -28,12 +28,7 @@ export default {
   music: AudioManager.bgm_mermaid,
   greeting: AudioManager.mermaid_chat_1,
   sayings: [AudioManager.mermaid_chat_0, AudioManager.mermaid_chat_1, AudioManager.mermaid_chat_2],
-  isShielded: true,
-  end: (_sea, _fish, isSeen) => {
-    if (!isSeen) return;
-    sound(AudioManager.mermaid_leaves);
-    sound(AudioManager.mermaid_chat_leaves);
-  },
+  hasRings: true,
   prize: [
     gameForSum({
       after: 3.2,

@@ -10,7 +10,7 @@ import { sineIn, sineOut } from '#engine/ease';
 import { DEGREE } from '#engine/geometry';
 import { call, moveTo, sequence } from '#engine/motion';
 import { isOwn } from '../../sea/caught';
-import type { Fish } from '../../sea/Fish';
+import type { SeatPiranha } from './SeatPiranha';
 import { chairAndSlot } from './seats';
 import { goldenPiranha } from './species';
 
@@ -22,7 +22,7 @@ const DRAWS_BACK = 14;
 const SNAPS_AT = 44;
 
 export class PiranhaAnim extends Component {
-  constructor(private readonly fish: Fish) {
+  constructor(private readonly fish: SeatPiranha) {
     super();
   }
 
@@ -31,7 +31,6 @@ export class PiranhaAnim extends Component {
     this.schedule(this.bite, isGolden ? BITES_EVERY.golden : BITES_EVERY.usual);
   }
 
-  /** It dies, or will in a moment, since the big one has been caught. */
   private get isDoomed() {
     return this.fish.isDie || this.fish.isBigPiranhaDie;
   }

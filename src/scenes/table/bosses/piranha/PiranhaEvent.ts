@@ -13,7 +13,6 @@ import type { Point } from '#engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { FISH_CAUGHT, FISH_PAID, showWinnersBadge } from '../../sea/CatchReplies';
 import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
-import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { showPiranhaGold } from './PiranhaGold';
@@ -82,11 +81,12 @@ export class PiranhaEvent extends MyComponent {
     if (isOwn(caught[0]!.chairId)) bus.emit('playPrizeWon', sum, collectWarheads);
   }
 
-  /** From now on, bullets pass through the small piranhas, and those that would still come are dropped. */
+  /** From now on, bullets pass through the small piranhas, and those that have not been built yet never are. */
   private bigOneDies(big: CaughtFish) {
     Object.assign(bigOne, { isBigPiranhaDying: true, bigPiranhaPos: big.fishPos });
-    const small = this.smallOnes();
-    for (const fish of small) fish.isBigPiranhaDie = true;
+    const { fishById } = this.sea;
+    const small = [...fishById].filter(([, fish]) => isSmallPiranha(fish.iFishType));
+    for (const [id] of small) fishById.delete(id);
     if (!small.length || !isOwn(big.chairId)) this.scheduleOnce(collectWarheads, COLLECT_AFTER);
   }
 
@@ -98,10 +98,6 @@ export class PiranhaEvent extends MyComponent {
       if (!bigOne.isBigPiranhaDying) showWinnersBadge(fish, null);
       this.yellowPiranhaCaught(fish);
     }
-  }
-
-  private smallOnes() {
-    return this.sea.fishArray.map((node) => node.get(Fish)!).filter((fish) => isSmallPiranha(fish.fishData.iFishType));
   }
 
   bigPiranhaCaught() {

@@ -6,7 +6,7 @@ import { bus } from '#engine/events';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { PiranhaAnim } from './PiranhaAnim';
-import { chairAndSlot } from './seats';
+import { bigOne, chairAndSlot } from './seats';
 
 export class SeatPiranha extends Fish {
   /** The three piranhas of a seat appear one after the other. */
@@ -15,6 +15,15 @@ export class SeatPiranha extends Fish {
     this.fishNode.active = false;
     const [, slot] = chairAndSlot(fish.position);
     this.scheduleOnce(() => this.fishNode.place({ active: true }), slot * 0.5);
+  }
+
+  /** The big piranha has been caught, and this one will die in a moment. */
+  get isBigPiranhaDie() {
+    return bigOne.isBigPiranhaDying;
+  }
+
+  override checkAttack() {
+    return !this.isBigPiranhaDie;
   }
 
   override subStart() {

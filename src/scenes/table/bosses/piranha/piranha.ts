@@ -12,7 +12,7 @@ import { BossPiranha } from './BossPiranha';
 import { SPOKEN } from './PiranhaCountDown';
 import { PiranhaEvent } from './PiranhaEvent';
 import { showDrops } from './piranhaShows';
-import { bigOne, showPiranhaGreen, smallPiranhaLeave } from './seats';
+import { bigOne, showPiranhaGreen } from './seats';
 import { piranha } from './species';
 
 export default {
@@ -30,7 +30,6 @@ export default {
     fireStops.hold(id);
     sea.scheduleOnce(() => fireStops.release(id), speaks);
   },
-  end: (sea) => void smallPiranhaLeave(sea),
   letsFall: showDrops,
   farewell: () => bus.emit(ConstantVals.PIRANHA_COMING, false),
 } satisfies Boss;

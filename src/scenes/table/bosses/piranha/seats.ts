@@ -40,10 +40,17 @@ export const chairAndSlot = (position: number) => [Math.floor(position / 10), po
  * A track that keeps the piranha before its seat, facing the cannon. It counts by the server's chair, since the whole
  * sea is turned round for the upper seats.
  */
-export function placeAtSeat({ position, track }: ClientFish) {
+function placeAtSeat({ position, track }: ClientFish) {
   const [chair, slot] = chairAndSlot(position);
   const place = TableConfig.PIRANHA_FISH_POS[chair]?.[slot];
   return place ? standing([place.x, place.y, FishUtil.getFireDegree(TableConfig.BULLETS_POS[chair]!, place)]) : track;
+}
+
+/** A small one comes to its seat, and another one that is still there leaves. None comes after the big one's death. */
+export function takeSeat(sea: FishLayer, fish: ClientFish) {
+  piranhaFishLeaveRoom(sea, fish.position);
+  fish.track = placeAtSeat(fish);
+  return !bigOne.isBigPiranhaDying;
 }
 
 /** Where a place is on this screen. If the table is turned round, the slots of a seat are in reverse order. */

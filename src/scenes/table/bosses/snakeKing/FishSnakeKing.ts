@@ -82,6 +82,7 @@ export class FishSnakeKing extends Fish {
   }
 
   override leave() {
+    bus.emit('showSnakeLeave');
     end(this, fadeOut(0.8));
   }
 }

@@ -18,7 +18,6 @@ export default {
   needsTime: true,
   Part: SnakeEffectLayer,
   greeting: AudioManager.SNAKEKING_SHOWUP,
-  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
   farewell: () => bus.emit(ConstantVals.PLAY_GAME_BG), // he has no music of his own, but the room's begins anew
   isPaidByLayer: true,
   prize: [

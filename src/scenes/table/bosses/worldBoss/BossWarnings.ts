@@ -48,6 +48,8 @@ const TOO_LATE = 6;
 export const GOES_DOWN = 2.2;
 
 export class BossWarnings extends MyComponent {
+  /** Kind of the last warning (`BossWarning`); -1 before the first one. */
+  static warnType = -1;
   /** Chair of the player who has beaten the last world boss; -1 if he is at another table. */
   private killerChair = -1;
   private worldBossDieAwardList?: Winners;
@@ -62,6 +64,7 @@ export class BossWarnings extends MyComponent {
 
   override onLoad() {
     super.onLoad();
+    BossWarnings.warnType = -1;
     this.regEvent(ConstantVals.W_BOSS_END, this.worldBossShowUp);
     this.regEvent('worldBossAppear', this.worldBossAppear);
     this.regEvent('showEnergyAnim', this.showEnergyAnim);
@@ -111,7 +114,7 @@ export class BossWarnings extends MyComponent {
     if (room.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
     }
-    this.keepWarning(fishType, warnType);
+    BossWarnings.warnType = warnType;
     // loaded now, so that it is ready when the boss comes
     void FishUtil.loadFish(fishType, room.gameTypeId).then((node) => node?.destroy());
     if (warnType !== BossWarning.arriving && warnType !== BossWarning.soon) return;
@@ -138,13 +141,6 @@ export class BossWarnings extends MyComponent {
   private async showBossCountDown(arrival: Arrival) {
     const path = 'game/boss_arrival_warning/bossCountDown';
     (await bring<BossCountDown>(path, this.hub.node, { at: CENTRE, z: zIndexLevel0 }))?.setContent(arrival);
-  }
-
-  /** Stores the kind of the warning: for the boss in the sea, or for the next one. */
-  private keepWarning(fishType: number, warnType: number) {
-    const boss = this.sea.fishArray.map((node) => node.get(Fish)!.fishData).find((fish) => fish.iFishType === fishType);
-    if (boss) boss.warnType = warnType;
-    else this.sea.warnType = warnType;
   }
 
   private syncWorldBossHP(state: Answer<ClientCmd.WORLDBOSS_SYNC_HP>) {

@@ -59,6 +59,10 @@ export class WorldBoss extends Fish {
     return this.node.children.filter(({ name }) => name.startsWith('circleNode'));
   }
 
+  private get isGod() {
+    return this.fishData.iFishType === seaGod.type;
+  }
+
   /** Shows effects around a new boss as it rises. */
   protected comesUp() {}
 
@@ -99,12 +103,17 @@ export class WorldBoss extends Fish {
 
   /** When the boss has sunk, its banner comes, and nobody can fire for a while. */
   private pauseForEnding() {
-    const news = this.fishData.iFishType === seaGod.type ? News.godBeaten : News.shipBeaten;
+    const news = this.isGod ? News.godBeaten : News.shipBeaten;
     frame.after(GOES_DOWN, () => {
       fireStops.hold('worldBoss');
       frame.after(SILENCE, () => fireStops.release('worldBoss'));
       bus.emit(ConstantVals.W_BOSS_END, news);
     });
+  }
+
+  override leave() {
+    if (BossWarnings.warnType === BossWarning.leaving) bus.emit('worldBossAppear', true, this.isGod ? 0 : 2);
+    super.leave();
   }
 
   override die() {
@@ -123,17 +132,15 @@ interface Home {
   readonly room: number;
   /** Number of the boss in the event for its health bar. */
   readonly index: number;
-  /** Number of the boss in the event for its leaving. */
-  readonly leaves: number;
   readonly music: string;
   readonly arrive?: (sea: FishLayer) => void;
 }
 
-export const worldBoss = ({ type, Fish = WorldBoss, room: home, index, leaves, music, arrive }: Home): Boss => ({
+export const worldBoss = ({ type, Fish = WorldBoss, room: home, index, music, arrive }: Home): Boss => ({
   type,
   Fish,
   Part: BossWarnings,
-  isShielded: true,
+  hasRings: true,
 
   arrive: (sea, fish) => {
     if (isOver(fish)) return false;
@@ -141,25 +148,20 @@ export const worldBoss = ({ type, Fish = WorldBoss, room: home, index, leaves, m
     if (room.gameTypeId === home) bus.emit(CHANGE_GAME_BG, seaGodOrPirateShip);
     bus.emit('playRedLightEffect');
     arrive?.(sea);
-    fish.warnType = sea.warnType;
-    sea.warnType = -1;
     bus.emit('showEnergyAnim', index, fish.maxHP, fish.curHP, fish.iMainID);
     return true;
   },
 
-  end: (sea, fish, isSeen) => {
-    const { iMainID, warnType } = fish.fishData;
-    if (warnType === BossWarning.leaving) {
-      sea.isPlayWorldBgm = false;
-      sea.playGameBgm();
-      if (isSeen) bus.emit('worldBossAppear', true, leaves);
+  farewell: ({ iMainID }) => {
+    if (BossWarnings.warnType === BossWarning.leaving) {
+      bus.emit(ConstantVals.WBOSS_BGM_OFF);
+      bus.emit(ConstantVals.PLAY_GAME_BG);
       bus.emit(`${REMOVE_BOSS_COUNTDOWN}${type}`);
     }
     bus.emit(`${REMOVE_BOSS_PROGRESSBAR}${iMainID}`);
     bus.emit(REMOVE_RED_LIGHT_EFFECT);
+    bus.emit(CHANGE_GAME_BG, seaGodLeave);
   },
-
-  farewell: () => bus.emit(CHANGE_GAME_BG, seaGodLeave),
 });
 
 const isOver = (fish: ClientFish) => {

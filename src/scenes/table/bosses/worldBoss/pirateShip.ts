@@ -67,6 +67,5 @@ export default worldBoss({
   Fish: PirateShip,
   room: GameTypeId.treasure,
   index: 1,
-  leaves: 2,
   music: AudioManager.bgm_worldBoss2,
 });

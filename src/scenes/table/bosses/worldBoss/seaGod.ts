@@ -7,7 +7,7 @@ import { quadOut, sineIn, sineInOut } from '#engine/ease';
 import { bubbleStream, glow, moving, rays, spin } from '#ui';
 import { explosion, strike } from '#ui/table';
 import type { Finale } from '../../sea/finales';
-import { GOES_DOWN } from './BossWarnings';
+import { BossWarnings, GOES_DOWN } from './BossWarnings';
 import { seaGod } from './species';
 import { WorldBoss, worldBoss } from './WorldBoss';
 
@@ -86,10 +86,9 @@ export default worldBoss({
   Fish: SeaGod,
   room: GameTypeId.abyss,
   index: 0,
-  leaves: 0,
   music: AudioManager.bgm_worldBoss,
   arrive: (sea) => {
-    if (sea.warnType !== BossWarning.arriving) return;
+    if (BossWarnings.warnType !== BossWarning.arriving) return;
     sound(AudioManager.worldBoss_appears);
     sea.scheduleOnce(() => sound(AudioManager.worldBoss_speaks), 5);
   },

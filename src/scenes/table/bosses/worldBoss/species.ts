@@ -1,6 +1,9 @@
 // The records of the world bosses, for client and server.
 import type { Species } from '#core/fish/species';
 
+/** They share it. */
+const sea = { background: 'bg17', code: 1, isTimed: true, isHeard: true } as const;
+
 export const pirateShip = {
   type: 29,
   look: { skin: 'pirateShip', size: 380, pace: 0.3 },
@@ -14,7 +17,7 @@ export const pirateShip = {
   tide: 'stays',
   isUnfrozen: true,
   isWorldBoss: true,
-  sea: { background: 'bg17', code: 1, isTimed: true },
+  sea,
   isMighty: true,
   isWanted: true,
   hasName: '2: 1 2 3 4 13 14 15',
@@ -33,7 +36,7 @@ export const seaGod = {
   tide: 'stays',
   isUnfrozen: true,
   isWorldBoss: true,
-  sea: { background: 'bg17', code: 1, isTimed: true },
+  sea,
   shakes: true,
   sounds:
     'worldBoss_1 worldBoss_2 worldBoss_calls worldBoss_won worldBoss_appears worldBoss_dies worldBoss_speaks bgm_worldBoss bgm_worldBoss2 thunder_fish_dead',

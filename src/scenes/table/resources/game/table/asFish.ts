@@ -14,7 +14,7 @@ export function asFish(name: string, type: number, body: Node, hasWill = false) 
   const node = new Node().place({ name }).add(body, reticle.place({ name: 'lock_reticle_1', active: false }));
   node.setSize(body.width, body.height);
   const boss = bossOf(type);
-  if (boss?.isShielded) addRings(node, body);
+  if (boss?.hasRings) addRings(node, body);
   if (boss?.Fish && !hasWill) node.addComponent(new boss.Fish());
   return node;
 }
