@@ -56,8 +56,9 @@ test('guessing for an hour gets fifty tries at a million, and strangers use up n
   expect(codes).toBe(10);
   expect(refused(() => sendCode(anna, world, 'a@b.c'))).toBeUndefined();
   const code = sent('a@b.c');
-  for (let i = 0; i < 5; i++) refused(() => checkCode(anna, world, 'a@b.c', 'guess'));
-  expect(refused(() => checkCode(anna, world, 'a@b.c', code))).toBe('account_codeWrong');
+  const enter = (text: string, machine: string) => refused(() => checkCode(anna, world, 'a@b.c', text, 'own', machine));
+  for (let i = 0; i < 5; i++) enter('guess', 'eve');
+  expect([enter(code, 'eve'), enter(code, 'her own')]).toEqual(['account_codeWrong', undefined]);
 });
 
 test('after entering a code, a player needs no other for a quarter of an hour, unless he logs in again', () => {

@@ -98,16 +98,18 @@ test('an answer that opens the account is not written down, even if the balance 
   expect(JSON.parse(readFileSync(save, 'utf8')).players[0].features.answered.answers).toEqual([]);
 });
 
-test('of many guesses at the same time, only a few are checked', async () => {
+test('of many guesses at the same time, only a few are checked; the owner gets in on his own device', async () => {
   await start();
   const client = new Client();
   const login = { loginType: 1, account: '小鱼儿', machineID: 'A'.repeat(32) };
   await client.post(ClientCmd.USER_REGISTE, { Account: '小鱼儿', MachineID: login.machineID, LoginPass: 'secret1' });
-  const guess = (loginPass: string) => client.post(ClientCmd.USER_LOGIN, { ...login, loginPass });
+  const guess = (loginPass: string, machineID = 'B'.repeat(32)) =>
+    client.post(ClientCmd.USER_LOGIN, { ...login, machineID, loginPass });
   const replies = await Promise.all(Array.from({ length: 20 }, (_, i) => guess(`secret-${i}`)));
   const heard = replies.filter(({ refused }) => refused === wordsIn('zh', 'login_wrongPassword'));
   expect(heard).toHaveLength(5);
   expect((await guess('secret1')).refused).toBe(wordsIn('zh', 'login_tooOften'));
+  expect((await guess('secret1', login.machineID)).answer?.accessToken).toBeTruthy();
 });
 
 test('the newer login wins, and the older line is told', async () => {

@@ -11,8 +11,10 @@ const CODE_HOLDS = 10 * MINUTE;
 const PROOF_HOLDS = 15 * MINUTE;
 /** Until another code can be sent. */
 const PAUSE = MINUTE;
-/** Guesses at one code. */
+/** Guesses at one code from one machine, so that nobody uses up those of the owner. */
 const TRIES = 5;
+/** From all machines together. */
+const MOST_TRIES = 50;
 const MOST_CODES_AN_HOUR = 10;
 
 /** Codes for forgotten passwords are counted apart: anybody can ask for them, and must not use up the owner's. */
@@ -21,7 +23,8 @@ type Use = 'own' | 'forgotten';
 interface Sent {
   to: string;
   code: string;
-  tries: number;
+  /** The machines that have sent a guess, once for each. */
+  tries: string[];
   /** When codes were sent within the last hour; the last time is this one's. */
   times: number[];
 }
@@ -41,17 +44,17 @@ export function sendCode(player: Player, world: World, to: string, use: Use = 'o
   const isEarly = !!last?.code && now < last.times.at(-1)! + PAUSE;
   if (isEarly || times.length >= MOST_CODES_AN_HOUR) throw new Refusal('account_codeSent');
   const code = String(randomInt(1_000_000)).padStart(6, '0');
-  codes[use].set(player, { to, code, tries: 0, times: [...times, now] });
+  codes[use].set(player, { to, code, tries: [], times: [...times, now] });
   console.info(`code for ${to}: ${code} (player ${player.id}, good for ${CODE_HOLDS / MINUTE} minutes)`);
   return now;
 }
 
 /** Refuses a code that is wrong, too old, used, or was sent to another address. */
-export function checkCode(player: Player, world: World, to: string, code: string, use: Use = 'own') {
+export function checkCode(player: Player, world: World, to: string, code: string, use: Use = 'own', machine = '') {
   const sent = codes[use].get(player);
-  const canTry = sent?.code && world.now() < sent.times.at(-1)! + CODE_HOLDS && sent.tries < TRIES;
-  if (!canTry) throw new Refusal('account_codeWrong');
-  sent.tries++;
+  const isGood = sent?.code && world.now() < sent.times.at(-1)! + CODE_HOLDS && sent.tries.length < MOST_TRIES;
+  if (!isGood || sent.tries.filter((one) => one === machine).length >= TRIES) throw new Refusal('account_codeWrong');
+  sent.tries.push(machine);
   if (sent.to !== to || sent.code !== code.trim()) throw new Refusal('account_codeWrong');
   sent.code = '';
 }

@@ -87,7 +87,8 @@ export function checkNewPassword(password: string) {
   if (!isPasswordOk(password)) throw new Refusal('password_limit');
 }
 
-const guesses = new Guesses();
+/** Counted apart, so that strangers can't keep a player out of his own device. */
+const guesses = { onOwnDevice: new Guesses(), elsewhere: new Guesses() };
 const newcomers = new Newcomers();
 
 async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) {
@@ -105,13 +106,14 @@ async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body
 const provesIdentity = (world: World, player: Player, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) =>
   body.loginToken
     ? world.accounts.remembers(player, body.machineID, body.loginToken)
-    : knowsPassword(world, player, body.loginPass);
+    : knowsPassword(world, player, body.loginPass, world.accounts.wasOn(player, body.machineID));
 
 /** Each wrong password makes the next try wait longer, wherever it is asked for. */
-export async function knowsPassword(world: World, player: Player, password: string) {
-  guesses.begin(player, world.now());
+export async function knowsPassword(world: World, player: Player, password: string, isOwnDevice = true) {
+  const tries = isOwnDevice ? guesses.onOwnDevice : guesses.elsewhere;
+  tries.begin(player, world.now());
   const known = await world.accounts.checkPassword(player, password);
-  if (known) guesses.forget(player);
+  if (known) tries.forget(player);
   return known;
 }
 

@@ -91,10 +91,10 @@ export default feature({
     },
 
     /** All devices have to log in anew, and none is trusted any more: one may have been stolen. */
-    [ClientCmd.USER_FPWD_CHECKCODE_EMAIL]: async ({ world, body }) => {
+    [ClientCmd.USER_FPWD_CHECKCODE_EMAIL]: async ({ world, body, address }) => {
       const { player, contact } = forgetful(world, body.account);
       checkNewPassword(body.newPwd);
-      checkCode(player, world, contact, body.code, 'forgotten');
+      checkCode(player, world, contact, body.code, 'forgotten', address);
       world.accounts.setPassword(player, await sealed(body.newPwd));
       world.accounts.trustDevice(player, false);
       world.accounts.endLogins(player);
