@@ -36,6 +36,12 @@ const PROTO_TYPE = { 'Content-Type': 'application/x-protobuf' };
 const playerOf = (world: World, { headers }: IncomingMessage) =>
   world.accounts.byToken(headers.token as string | undefined);
 
+/** Who is counted where there are limits: the machine, and apart from it foreign pages that are open there. */
+function senderOf({ headers: { origin, host }, socket: { remoteAddress } }: IncomingMessage) {
+  const isForeign = origin && !origin.endsWith(`//${host}`);
+  return isForeign ? `a page on ${remoteAddress}` : remoteAddress;
+}
+
 /** Keeps the picture that a player has uploaded, and tells its address. Phones come with a ticket in place of his token. */
 async function takeFace(world: World, request: IncomingMessage, response: ServerResponse, pathname: string) {
   const player = playerOf(world, request);
@@ -96,7 +102,7 @@ async function answerCommand(command: number, world: World, request: IncomingMes
     response.writeHead(200, { ...ALLOWED, ...PROTO_TYPE }).end(Buffer.from(once.known, 'base64'));
     return;
   }
-  const ask = (bytes: Buffer) => answer(world, command, bytes, player, language, session, request.socket.remoteAddress);
+  const ask = (bytes: Buffer) => answer(world, command, bytes, player, language, session, senderOf(request));
   const reply = body ? await answeredLately(world, request, !!player, () => ask(body)) : {};
   if ('body' in reply && reply.body && !reply.isSecret) once.keep(Buffer.from(reply.body).toString('base64'));
   world.accounts.save();

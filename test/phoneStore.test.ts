@@ -19,6 +19,8 @@ const IDS = 'deepsea.zs_01|deepsea_zs_01';
 
 let world: ReturnType<typeof openWorld>['world'];
 let anna: Guest;
+/** Whose login the store is shown. */
+let loggedIn: Guest['player'] | undefined;
 let phone: StandInPhone;
 /** After so many steps, the app is killed: nothing answers any more. */
 let steps = Number.POSITIVE_INFINITY;
@@ -41,8 +43,7 @@ function start(more: Partial<Surroundings> = {}) {
   phone = new StandInPhone(new PhoneFiles(new MemoryDisk()), {
     system: 'Android',
     storage: platform.storage,
-    ask: (page, fields) =>
-      reach(() => world.pages[page]!(new URLSearchParams(fields), world, undefined, 'en') as never),
+    ask: (page, fields) => reach(() => world.pages[page]!(new URLSearchParams(fields), world, loggedIn, 'en') as never),
     choose: async () => 'pay',
     answer,
     photo: async () => undefined,
@@ -82,6 +83,7 @@ beforeEach(() => {
   steps = Number.POSITIVE_INFINITY;
   world = openWorld().world;
   anna = new Guest(world, 'anna');
+  loggedIn = anna.player;
   platform.fetch = (url, options) =>
     reach(() => {
       const answer = world.forms[new URL(url).pathname]!(new URLSearchParams(String(options!.body)), world);
@@ -178,10 +180,17 @@ test('a player gets what he has paid, also if another one has logged in on the p
   start({ choose: async () => 'lost' });
   await buy();
   const ben = new Guest(world, 'ben');
+  loggedIn = ben.player;
   bridge.noticeUserId(ben.player.id);
   bridge.rGoogleGoods(ben.player.id, () => {});
   await settled();
   expect([credits(), credits(ben)]).toEqual([[PACK], []]);
+});
+
+test('nobody buys in the name of another', async () => {
+  const { player } = new Guest(world, 'eve');
+  for (loggedIn of [undefined, player]) await buy();
+  expect([credits(), phone.store.unfinished.length]).toEqual([[], 2]);
 });
 
 test('an app without a store ends the wait at once', async () => {

@@ -8,7 +8,7 @@ import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { GAMECODE } from '#core/proto/FBMessage';
 import { MessageUtil } from '#core/proto/MessageUtil';
-import { type Answer, decodeAnswer } from '#core/proto/messages';
+import { type Answer, decodeAnswer, encodeRequest } from '#core/proto/messages';
 import { open } from '#server';
 import type { Options } from '#server/core/options';
 import { wordsIn } from '#server/core/refusal';
@@ -96,6 +96,20 @@ test('an answer that opens the account is not written down, even if the balance 
   const { answer } = await client.post(ClientCmd.SITE_NICKNAME_PWD, fields, '00112233445566aa');
   expect(answer?.loginToken).toBeTruthy();
   expect(JSON.parse(readFileSync(save, 'utf8')).players[0].features.answered.answers).toEqual([]);
+});
+
+test('a foreign page that is open on this machine cannot fill the server with accounts', async () => {
+  await start();
+  const visitFrom = (page: string) => (_: unknown, i: number) =>
+    fetch(`http://localhost:${server.port}/api/${ClientCmd.USER_LOGIN}`, {
+      method: 'POST',
+      headers: { Origin: page },
+      body: encodeRequest(ClientCmd.USER_LOGIN, { loginType: 4, machineID: `${page} ${i}` }),
+    });
+  await Promise.all(Array.from({ length: 30 }, visitFrom(`http://localhost:${server.port}`)));
+  expect(server.world.accounts.all).toHaveLength(30);
+  await Promise.all(Array.from({ length: 30 }, visitFrom('https://foreign')));
+  expect(server.world.accounts.all).toHaveLength(50);
 });
 
 test('of many guesses at the same time, only a few are checked; the owner gets in on his own device', async () => {

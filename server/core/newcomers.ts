@@ -1,4 +1,5 @@
-// Limits how many accounts one address may open, so that nobody fills the server with them. Its own machine has no limit.
+// Limits how many accounts one address may open, so that nobody fills the server with them. Its own machine has no limit, but
+// foreign pages there do.
 import { HOUR } from '#core/base/days';
 import { Refusal } from './refusal';
 

@@ -12,6 +12,8 @@ export interface Sale {
   price: string;
   payItem: string;
   extra: string;
+  /** The store's own, once it has been asked for with the buyer's login. */
+  seal?: string;
 }
 
 export interface StoreSurroundings {
@@ -44,24 +46,33 @@ export class Store {
     const end = await this.around.choose(sale);
     if (end === 'refuse') return this.around.answer('googlePayFail', 'declined');
     this.keep([...this.unfinished, sale]);
+    await this.sign(sale);
     if (end === 'lost') return;
-    await this.offer(sale, false);
-    if (end === 'twice') await this.offer(sale, false);
+    this.offer(sale, false);
+    if (end === 'twice') this.offer(sale, false);
   }
 
   /** For whomever a purchase was made: its goods go to him. */
   async replay() {
-    for (const sale of this.unfinished) await this.offer(sale, true);
+    for (const sale of this.unfinished) {
+      await this.sign(sale);
+      this.offer(sale, true);
+    }
   }
 
   finish(order: string) {
     this.keep(this.unfinished.filter(({ orderId }) => orderId !== order));
   }
 
-  private async offer({ orderId, productId, userId, price, payItem, extra }: Sale, isReplay: boolean) {
+  private async sign(sale: Sale) {
+    sale.seal ??= await this.around.seal(dataOf(sale));
+    this.keep(this.unfinished.map((one) => (one.orderId === sale.orderId ? sale : one)));
+  }
+
+  private offer(sale: Sale, isReplay: boolean) {
     const { system, answer } = this.around;
-    const data = JSON.stringify({ orderId, productId, userId: Number(userId), token: ODD });
-    const seal = await this.around.seal(data);
+    const { orderId, userId, price, payItem, extra, seal } = sale;
+    const data = dataOf(sale);
     if (!seal) return; // nobody can be reached: next time
     const own = isReplay ? [userId, price, payItem, extra] : ['', '', '', ''];
     if (system === 'iOS') answer('iosSucess', [`${btoa(data)}.${seal}`, orderId, ...own].join('|'));
@@ -69,3 +80,6 @@ export class Store {
     else answer('googleSucess', [data, seal].join('|'));
   }
 }
+
+const dataOf = ({ orderId, productId, userId }: Sale) =>
+  JSON.stringify({ orderId, productId, userId: Number(userId), token: ODD });

@@ -95,12 +95,21 @@ function keepScreenOn() {
   hold();
 }
 
+/** The login that the game shows its server. The store wants to see it, too. */
+let login = '';
+const { fetch } = globalThis;
+globalThis.fetch = (address, options) => {
+  login = new Headers(options?.headers).get('token') ?? login;
+  return fetch(address, options);
+};
+
 const phone = new StandInPhone(files, {
   system,
   storage: platform.storage,
   lacks: query.get('lacks')?.split(','),
   ask: async (page, fields) => {
-    const answer = await fetch(`/${page}?${new URLSearchParams(fields)}`, { cache: 'no-store' }).catch(() => undefined);
+    const options = { headers: { token: login }, cache: 'no-store' } as const;
+    const answer = await fetch(`/${page}?${new URLSearchParams(fields)}`, options).catch(() => undefined);
     return answer?.ok ? answer.json() : undefined;
   },
   choose: ({ productId }) =>

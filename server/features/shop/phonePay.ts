@@ -85,15 +85,24 @@ function opened(data: string | null, seal: string | null | undefined, world: Wor
   return own.length === shown.length && timingSafeEqual(own, shown) ? JSON.parse(data) : undefined;
 }
 
+/** Whoever shows his login may buy, but only for himself. */
+function isFor(player: Player | undefined, data: string) {
+  try {
+    return !!player && JSON.parse(data).userId === player.id;
+  } catch {
+    return false;
+  }
+}
+
 export default feature({
   forms: {
     '/index.php/Pay/Getorder/index.php': order,
     '/index.php/pay/notify/notify_60268635': settle,
   },
   pages: {
-    phoneStore: (query, world) => {
+    phoneStore: (query, world, player) => {
       const data = query.get('data') ?? '';
-      return { data, seal: sealOf(data, world) };
+      return isFor(player, data) ? { data, seal: sealOf(data, world) } : undefined;
     },
     /** Prices as a foreign store shows them, with a reduction. */
     phonePrice: (query) => {
