@@ -121,8 +121,10 @@ test('the day’s gift is taken with a touch; another tab has another page', asy
   expect([asked.includes(CLAIM), looks()]).toEqual([true, [-1, 0, 0, 0, 0, 0]]);
 
   for (let i = 0; i < 20; i++) anna.player.did('usedSkill', { skill: '101' });
-  the(ComebackGift).leftBtns[202]!.click();
+  const { leftBtns, actNode } = the(ComebackGift);
+  for (const type of [202, 203, 202]) leftBtns[type]!.click(); // quicker than a page can load
   await playScene(0.5);
+  expect(actNode.children).toHaveLength(1);
   const { activityNode, layoutNode } = the(Act202);
   const chests = activityNode.slice(0, 2).map(({ progress }) => progress.text);
   expect([the(Act201), chests]).toEqual([undefined, ['0/2', '0/4']]);

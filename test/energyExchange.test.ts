@@ -126,6 +126,22 @@ test('a player who lacks the warhead or the stones reads so, and no request is s
   expect(sent(EXCHANGE).length).toBe(before);
 });
 
+test('both sides change places with each tap on the arrows, however quick', async () => {
+  await openGame(ENERGY_ROOM, [], { gold: 0 });
+  await playTable(1);
+  const arrows = layer().node.findBelow('btn-zh')!;
+  const places = () => [layer().bombSide.x, layer().stoneSide.x];
+  const before = places();
+  tap(arrows);
+  await playTable(0.1);
+  tap(arrows);
+  await playTable(0.5);
+  expect(places()).toEqual(before);
+  tap(arrows);
+  await playTable(0.5);
+  expect(places()).toEqual(before.toReversed());
+});
+
 test('if the window closes while things fly, the balances show them at once', async () => {
   own({ [silverWarhead]: 1 });
   await openGame(ENERGY_ROOM, [], { gold: 0 });

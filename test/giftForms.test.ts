@@ -9,6 +9,8 @@ import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { FBMessage } from '#core/proto/FBMessage';
+import { encodeAnswer } from '#core/proto/messages';
 import { Button } from '#engine/button';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
@@ -16,10 +18,11 @@ import type { Label } from '#engine/text/label';
 import { GiftShopExchangeAddress } from '#features/exchange/giftShop/GiftShopExchangeAddress';
 import { GiftShopExchangeCard } from '#features/exchange/giftShop/GiftShopExchangeCard';
 import { GiftShopExchangeItem } from '#features/exchange/giftShop/GiftShopExchangeItem';
+import { GiftShopPhoneBind } from '#features/exchange/giftShop/GiftShopPhoneBind';
 import { nameOf } from '#features/exchange/giftShop/provinces';
 import { InputPhoneNumLayer } from '#features/exchange/phoneBill/InputPhoneNumLayer';
 import { GIFT_MALL_TABLE } from '#server/features/exchange/giftMall';
-import { holdOutside } from './helpers/outside';
+import { clock, holdOutside } from './helpers/outside';
 import { openScene, playScene, switchOff } from './helpers/scene';
 
 // goods
@@ -94,6 +97,36 @@ test.each([true, false])('phone credit is on its way only if the server has acce
   await playScene(0.5);
   const said = (place.findBelow('label_content') as Label | null)?.text ?? '';
   expect(said.includes('13800001234')).toBe(isPaid);
+});
+
+test('who looks for the code in his mail can ask for another one a minute later', async () => {
+  await openScene();
+  await resources.load(ViewConstantVals.GiftShopPhoneBind.path);
+  const order = { goodsIndex: TOP_UP, num: 1, phoneNumber: '13800000000' };
+  const place = PopLayerManager.popView(ViewConstantVals.GiftShopPhoneBind, order)!;
+  await playScene(0.5);
+  const { getBtn, waitLabel } = place.getBelow(GiftShopPhoneBind)!;
+  getBtn.click();
+  expect([getBtn.node.active, waitLabel.text]).toEqual([false, '60']);
+  clock.now += 30_000; // no frames run meanwhile
+  await playScene(1);
+  expect(waitLabel.text).toBe('30');
+  clock.now += 31_000;
+  await playScene(1);
+  expect([getBtn.node.active, waitLabel.active]).toEqual([true, false]);
+});
+
+test('at midnight, the page for points asks what is left of each', async () => {
+  await openScene();
+  await resources.load(ViewConstantVals.GiftShopLayer.path);
+  PopLayerManager.popView(ViewConstantVals.GiftShopLayer, { json: {} });
+  await playScene(0.5);
+  sent.mockClear();
+  const bytes = encodeAnswer(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: [] });
+  HandleMsgPack.getHandleMsgPack().pushMsg({ code: ClientCmd.REDPOINT_ONLINE_SYNC, bytes } as FBMessage);
+  HandleMsgPack.getHandleMsgPack().fire();
+  await playScene(0.5);
+  expect(sent.mock.calls.map(([cmd]) => cmd)).toContain(ClientCmd.INTEGRAL_MALL_INFO);
 });
 
 test("a player can't choose more goods than he can pay", async () => {

@@ -15,7 +15,7 @@ import { moneyForVip } from '#server/tables/vip';
 import { tap } from './engine/stage';
 import { openGame, openServices, playTable } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
-import { calls, webAnswer } from './helpers/outside';
+import { calls, line, webAnswer } from './helpers/outside';
 
 const { INTEGRAL_MALL_INFO: INFO, INTEGRAL_MALL_BUYGOODS: BUY } = ClientCmd;
 // goods
@@ -79,6 +79,9 @@ test('taps in a row buy once, and what has been bought flies to the warheads', a
   const own = (points: number) => PlayerData.decode({ score: 5, toolsChange: [{ id: ITEM.points, count: points }] });
   own(400);
   tap(stage.scene!.findBelow('btn_integralShop')!);
+  await playTable(0.5);
+  await webAnswer(INFO, { goods: [] });
+  line().tell(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: [] }); // midnight: what is left of each is whole again
   await playTable(0.5);
   await webAnswer(INFO, { goods });
   await playTable(0.5);

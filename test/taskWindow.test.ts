@@ -1,10 +1,13 @@
 // The task window: which tasks it lists in which order, and that every reward reaches the player.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { FBMessage } from '#core/proto/FBMessage';
+import { encodeAnswer } from '#core/proto/messages';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { GuideTrigger } from '#features/guide/GuideTrigger';
@@ -87,6 +90,18 @@ test('tasks with a reward to claim come first, and leave the list when it has be
   expect([names()[0], isOpen()]).toEqual(['满载而归', true]);
   rows()[0]!.claimClick();
   expect(claims()).toHaveLength(2);
+});
+
+test('at midnight, the open page shows the new day', async () => {
+  const daily = Object.keys(TASK_TABLE).filter((id) => id.startsWith('MR'));
+  states = Object.fromEntries(daily.map((id) => [id, -1]));
+  await open();
+  states = { ...states, MR_10010: 0 };
+  const bytes = encodeAnswer(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: [] });
+  HandleMsgPack.getHandleMsgPack().pushMsg({ code: ClientCmd.REDPOINT_ONLINE_SYNC, bytes } as FBMessage);
+  HandleMsgPack.getHandleMsgPack().fire();
+  await playScene(0.25);
+  expect(names()[0]).toBe('小有收获');
 });
 
 test('after a refusal the next claim goes out', async () => {

@@ -75,7 +75,8 @@ export class ComebackGift extends MyComponent {
     this.leftBtns[type]!.isChecked = true;
     this.actNode.clear();
     await bring<ActivityPage>(`hall/activity/act${type}/ActNode${type}`, this.actNode, {
-      isWanted: () => this.chosen === activity, // the player may have chosen another tab meanwhile
+      // the player may have chosen another tab meanwhile, and even this one again
+      isWanted: () => this.chosen === activity && !this.actNode.children.length,
       prepare: (page) => void (page.actCurId = activityId),
     });
   }

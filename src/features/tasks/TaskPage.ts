@@ -41,6 +41,7 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.regEventOnce(this.news, () => void this.reload());
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.reload()); // at midnight, a new day begins
   }
 
   /** Shows the page, with the progress that is known already, or after asking for it. */

@@ -54,6 +54,8 @@ export class ConversionLayer extends BulletPause {
   readonly gainSprites!: readonly Sprite[];
 
   private isTurnToEnergy = true;
+  /** Where the sides stand at first, from left to right. */
+  private places: readonly number[] = [];
   private rows: readonly BombRow[] = [];
   private chosen?: BombRow;
   private isAsking = false;
@@ -62,6 +64,7 @@ export class ConversionLayer extends BulletPause {
 
   override onLoad() {
     super.onLoad();
+    this.places = [this.bombSide.x, this.stoneSide.x];
     this.regEvent(ConstantVals.RESERVE_ITEM_ADD, this.refreshCount);
     this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.refreshCount);
     this.effectNode.on('finished', () => this.landed(), this);
@@ -157,11 +160,11 @@ export class ConversionLayer extends BulletPause {
     this.isTurnToEnergy = !this.isTurnToEnergy;
     this.conversionBtn_essence.node.active = this.isTurnToEnergy;
     this.conversionBtn_warhead.node.active = !this.isTurnToEnergy;
-    const [left, right] = [this.bombSide, this.stoneSide].sort((a, b) => a.x - b.x) as [Node, Node];
-    const places = [left.x, right.x] as const;
-    const { y } = left;
-    left.run(moveTo(TURNS, places[1], y, sineInOut));
-    right.run(moveTo(TURNS, places[0], y, sineInOut));
+    const places = this.isTurnToEnergy ? this.places : this.places.toReversed();
+    [this.bombSide, this.stoneSide].forEach((side, i) => {
+      side.stop(); // it may still be on its way to the other place
+      side.run(moveTo(TURNS, places[i]!, side.y, sineInOut));
+    });
     this.fold(false);
     this.chooseOwned();
   }

@@ -15,6 +15,7 @@ export class GiftShopInterLayer extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.regCmd(ClientCmd.INTEGRAL_MALL_BUYGOODS, () => void this.refresh());
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.refresh()); // at midnight, all can be bought again
   }
 
   override start() {

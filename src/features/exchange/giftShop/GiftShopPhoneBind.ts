@@ -1,6 +1,7 @@
 // Asks for a code, sent to the address or phone of the account, which proves that an order is the player's own.
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
+import { countDownFor } from '#core/player/countDown';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
@@ -27,7 +28,6 @@ export class GiftShopPhoneBind extends MyComponent {
   readonly sureBtn!: WordButton;
   /** Counts down in place of the button until the player can ask for another code. */
   readonly waitLabel!: Label;
-  private left = 0;
 
   private get order() {
     return dataOf<GiftOrder | undefined>(this) ?? {};
@@ -40,22 +40,19 @@ export class GiftShopPhoneBind extends MyComponent {
 
   safetyPhone() {
     void this.ask(ClientCmd.SEND_PHONE_CODE, { phoneNumber: this.order.phoneNumber });
-    this.left = PAUSE;
-    this.waitLabel.text = PAUSE;
-    this.getBtn.node.active = false;
-    this.waitLabel.active = true;
-    this.schedule(this.count, 1);
+    this.showWait(true);
+    countDownFor(
+      this.waitLabel,
+      PAUSE + 1, // the server's pause begins a little later, with the request
+      () => this.showWait(false),
+      (left) => String(Math.max(0, left - 1)),
+    );
   }
 
-  private readonly count = () => {
-    if (this.left > 0) {
-      this.waitLabel.text = --this.left;
-      return;
-    }
-    this.unschedule(this.count);
-    this.getBtn.node.active = true;
-    this.waitLabel.active = false;
-  };
+  private showWait(isWaiting: boolean) {
+    this.getBtn.node.active = !isWaiting;
+    this.waitLabel.active = isWaiting;
+  }
 
   /** Sends the order with the code. The order form hears the answer, too, and finishes. */
   async sureBtnListener() {

@@ -26,6 +26,7 @@ export class IntegralShop extends BulletPause {
     this.refreshProperty();
     // heard here, since the window that has sent the order may be closed by now
     this.regCmd(ClientCmd.INTEGRAL_MALL_BUYGOODS, () => void this.refresh());
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.refresh()); // at midnight, all can be bought again
   }
 
   override start() {
