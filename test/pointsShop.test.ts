@@ -36,10 +36,11 @@ test('all that points buy is in the catalogue of items', () => {
 });
 
 test('points buy so many a day, by VIP level, and more tomorrow', () => {
-  const { anna, saved, clock } = arrive(9000, 1);
+  const { anna, saved, clock } = arrive(9000, 3);
   expect(anna.ask(BUY, { goodsId: GOLD_WARHEAD, num: 2 })).toMatchObject({ success: true, goods: { boughtTimes: 2 } });
+  expect(anna.ask(BUY, { goodsId: GOLD_WARHEAD, num: 1 }).goods!.boughtTimes).toBe(3);
   expect([saved.items, anna.refused(BUY, { goodsId: GOLD_WARHEAD, num: 1 })]).toEqual([
-    { [ITEM.points]: 7000, [ITEM.goldWarhead]: 2 },
+    { [ITEM.points]: 6000, [ITEM.goldWarhead]: 3 },
     'IntegralShop_errBuy',
   ]);
   clock.now += 24 * 3600_000;

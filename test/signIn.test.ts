@@ -38,7 +38,7 @@ function arrive(payAmountSum = 0) {
 }
 
 test('a day is paid once, a missed one waits, and the chests count the days of the month', () => {
-  const { clock, claim, state } = arrive();
+  const { anna, clock, claim, state } = arrive();
   expect([claim(2), claim(101), claim(-1), claim(1), claim(1)]).toEqual([
     'activity_ahead',
     'activity_ahead',
@@ -52,6 +52,7 @@ test('a day is paid once, a missed one waits, and the chests count the days of t
   expect([claim(3), claim(101), claim(101)]).toEqual([[10_000, 0], [10_000, 0], 'activity_claimed']);
   clock.now += 28 * DAY;
   expect(state()).toMatchObject({ curDay: 4, totalDay: 0, monthSign: [{ status: 0 }, {}, {}, {}] });
+  expect(anna.ask(ClientCmd.USER_EMAIL_INFO, null).item).toHaveLength(1); // the welcome; no chest that was opened
 });
 
 test('a chest that is still closed when the month ends comes by mail', () => {

@@ -1,7 +1,7 @@
 // The piranhas of the abyss take gold from players. It comes back to them, and is never paid twice.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { companyOf } from '#server/sea/piranhas';
+import { companyOf, owedTo } from '#server/sea/piranhas';
 import { seaOf } from '#server/sea/sea';
 import { winShots } from '#server/sea/specialShots';
 import { Guest, openWorld } from '../helpers/gameServer';
@@ -84,6 +84,7 @@ test('a player who leaves the table, or sees the great piranha get away, gets hi
   expect(company(BIG)).toHaveLength(1); // they leave with the great one, and not after it
   expect(ben.player.gold).toBe(gold[1]);
   expect(ben.heardOf(GOLDPIRANHA_RETURN_SCORE)).toMatchObject([{ retType: 1, ownerid: ben.seat.chairId }]);
+  expect([anna, ben].map(({ player }) => owedTo(player).gold)).toEqual([0, 0]); // or the next login would pay it again
 });
 
 test('the catcher of the big one has all that was taken, and its company falls with it', () => {

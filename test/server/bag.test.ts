@@ -127,6 +127,7 @@ test('safe boxes that nobody fetches go back to the warehouse after fifteen days
   now += DAY;
   const ben = await visitor('ben');
   expect(await ben.refused(Cmd.REQ_SECURITYBOX_FETCH, { code })).toBe(words('safeBox_isFetched'));
+  await anna.post(Cmd.REQ_SECURITYBOX_RECORDS); // asked once more, it does not come back again
   const { answer } = await anna.openWarehouse();
   expect([answer!.item, await anna.bag(ITEM.bronzeWarhead)]).toMatchObject([[warheads(5)], WARHEADS - 5]);
 });

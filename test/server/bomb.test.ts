@@ -1,6 +1,7 @@
 // The rules of the server for bombs: each is paid when it falls, and wins what it is worth.
 import { expect, test } from 'vitest';
 import { lockFishes } from '#core/fish/prizeFish';
+import { BOSSES } from '#core/fish/species';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { LevelUpSourceType, Skill } from '#core/proto/enums';
@@ -17,7 +18,7 @@ const [BRONZE, SILVER] = WARHEADS;
 
 /** A table in the second room, where Anna has two bronze warheads and a nuclear bomb. */
 function sitDown() {
-  const { world } = openWorld({ balances: { [ITEM.gold]: 1e6 }, toured: true });
+  const { world, clock } = openWorld({ balances: { [ITEM.gold]: 1e6 }, toured: true });
   const [anna, ben] = [new Guest(world, 'anna', 2), new Guest(world, 'ben', 2)];
   Object.assign(anna.player.saved, { payAmountSum: 1e6 });
   Object.assign(anna.player.saved.items, { [ITEM.bronzeWarhead]: 2, [ITEM.nuke]: 1, [ITEM.diamond]: 0 });
@@ -27,6 +28,7 @@ function sitDown() {
   const drop = (bomb: object) => ({ bulletId: -110, bombx: 500, bomby: 300, ...bomb });
   return {
     world,
+    clock,
     anna,
     ben,
     sea,
@@ -108,14 +110,16 @@ test('a bomb takes what was agreed and nothing else, and a second one takes its 
 });
 
 test('a nuclear bomb takes all ordinary fish around it, and pays as a whole', () => {
-  const { anna, ben, sea, prey, drop } = sitDown();
+  const { clock, anna, ben, sea, prey, drop } = sitDown();
   expect(anna.refused(GAMESERVER_CATCH_SPE_FISH, drop({ catchFishItems: prey }))).toBe('bomb_notReady');
   anna.ask(SKILL_USE, { id: Skill.nuke });
   expect(anna.refused(GAMESERVER_CATCH_SPE_FISH, drop({}))).toBe('bomb_noFish');
   expect(equippedOf(anna.seat)?.skill.id).toBe(Skill.nuke);
 
+  const boss = { mainId: sea.bring({ iFishType: BOSSES[0]!, position: 0 }), subId: 0 };
+  clock.now += 100;
   const { gold } = anna.player;
-  const odd = { bombx: -1e30, bomby: 1e30, catchFishItems: [...prey, ...prey] };
+  const odd = { bombx: -1e30, bomby: 1e30, catchFishItems: [...prey, ...prey, boss] };
   const reply = anna.ask(GAMESERVER_CATCH_SPE_FISH, drop(odd));
   // impossible places are limited, since the others see the bomb fly there
   expect(Math.hypot(reply.bombx, reply.bomby)).toBeLessThan(5000);
@@ -129,6 +133,7 @@ test('a nuclear bomb takes all ordinary fish around it, and pays as a whole', ()
   expect([anna.player.gold, anna.player.count(ITEM.nuke)]).toEqual([gold + nuclearScore, 0]);
   expect(catchFishItems.length).toBeGreaterThan(10);
   expect(catchFishItems.every(({ catchFishItem: fish }) => !sea.find(fish!.mainId!, fish!.subId!))).toBe(true);
+  expect(sea.find(boss.mainId, boss.subId)).toBeTruthy();
   expect(ben.heardOf(GAMESERVER_CATCH_SPE_FISH_OTHER)).toEqual([reply]);
   expect(anna.heardOf(ClientCmd.GAME_SERVER_LEVEL_UP)).toMatchObject([
     { sourceType: LevelUpSourceType.Nuclear_FishDie },

@@ -47,6 +47,7 @@ test('who plays past midnight, or has no line just then, is asked to take his ca
   const { world, clock } = openWorld();
   const anna = new Guest(world, 'anna');
   world.pages.standInStore!(new URLSearchParams({ product: 'LB_02' }), world, anna.player, 'zh');
+  anna.player.saved.payPointSum = 1000; // VIP 5: his level brings crystals every day
   const takes = () => anna.ask(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: 7 }).result;
   const isAsked = () => {
     const told = anna.heardOf(ClientCmd.SYNC_USERSTATES_CHANGE);

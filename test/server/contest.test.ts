@@ -2,6 +2,7 @@
 
 import { afterEach, expect, test } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { Skill } from '#core/proto/enums';
 import { BIG_AWARD } from '#features/arena/contestKinds';
 import type { Player } from '#server/core/player';
 import type { World } from '#server/core/world';
@@ -77,6 +78,11 @@ test('a match is paid once, and goes on after whatever has cut it off', () => {
   expect(anna.refused(GAME_SING_UP, { matchType: 2 })).toBe('arena_closed');
   expect(anna.player.diamond).toBe(50);
   expect(anna.refused(GAME_SING_UP, { matchType: 7 })).toBe('common_serverError');
+
+  enter(anna, 1);
+  anna.ask(ClientCmd.SKILL_USE, { id: Skill.crazy });
+  enter(anna, 1);
+  expect(anna.heardOf(GAME_ARENA_INTEGRAL_AWARD).slice(-2)).toMatchObject([{ freeCount: 2 }, { freeCount: 1 }]);
 });
 
 test('a player who lost his connection after the last bullet reads what the next match costs before he pays it', () => {
@@ -154,9 +160,10 @@ test('only those who have signed up come in, and a match ends with the contest',
 });
 
 test('a player whose match had not begun when the contest closed gets his fee back', () => {
-  const { clock, guests } = openContest(['anna', 'ben']);
-  const [anna, ben] = guests as [Guest, Guest];
-  for (const guest of guests) {
+  const { clock, guests } = openContest(['anna', 'ben', 'carl']);
+  const [anna, ben, carl] = guests as [Guest, Guest, Guest];
+  enter(carl); // for nothing
+  for (const guest of [anna, ben]) {
     enter(guest);
     finish(guest, 5); // the first match is free
     enter(guest);
@@ -165,7 +172,7 @@ test('a player whose match had not begun when the contest closed gets his fee ba
   expect([anna.player.diamond, ben.player.diamond]).toEqual([480, 480]);
   clock.now += 11 * HOUR;
   page(ben);
-  expect([anna.player.diamond, ben.player.diamond]).toEqual([500, 480]);
+  expect(guests.map(({ player }) => player.diamond)).toEqual([500, 480, 500]);
 });
 
 test('points go by the fish: a greater cannon, or one changed after the shot, wins no more of them', () => {

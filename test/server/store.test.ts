@@ -2,12 +2,20 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { BulletType } from '#core/proto/enums';
 import { standingOf } from '#server/core/standing';
 import { Guest, openWorld } from '../helpers/gameServer';
 
-const { CHARGE_CANNON_DIRECTUP, HALL_MALL, HALL_MALL_PAY_SUCCESS, SPECIAL_ITEM_HANDLE, USER_PROFILE_DISPLAY } =
-  ClientCmd;
-const DAY = 24 * 3600_000;
+const {
+  CHARGE_CANNON_DIRECTUP,
+  GAMESERVER_FISHFIRE,
+  HALL_MALL,
+  HALL_MALL_PAY_SUCCESS,
+  SPECIAL_ITEM_HANDLE,
+  USER_PROFILE_DISPLAY,
+} = ClientCmd;
+const HOUR = 3600_000;
+const DAY = 24 * HOUR;
 
 function visit() {
   const { world, clock } = openWorld();
@@ -23,7 +31,7 @@ function visit() {
 }
 
 test('goods of the mall bring what their cell says, the first time and later', () => {
-  const { anna, buy, credits } = visit();
+  const { clock, anna, buy, credits } = visit();
   anna.player.saved.payPointSum = 600; // VIP 4: a tenth more gold
   const shown = () => anna.ask(HALL_MALL, null).item.find(({ id }) => id === 'JB_02')!;
   for (const promise of ['double', 'with a bonus']) {
@@ -34,6 +42,8 @@ test('goods of the mall bring what their cell says, the first time and later', (
     expect(credits().at(-1)!.showItem!.score).toBe(count * (first ? 2 : 1) + bonus);
   }
   expect(credits().map(({ showItem }) => showItem!.score)).toEqual([630_000, 345_000]);
+  for (let i = 0; i < 2; i++) buy('JB_04');
+  expect(standingOf(anna.player).frameUntil - clock.now).toBe(48 * HOUR);
 });
 
 test('an order that comes twice is one order', () => {
@@ -91,6 +101,8 @@ test('one pack for the first charge, whatever else was bought, and the lucky sta
   clock.now += 4 * DAY;
   expect(buy('LB_03')).toContain('over');
   expect(credits()).toHaveLength(2);
+  const newcomer = visit();
+  expect([newcomer.buy('LB_03'), newcomer.buy('LB_03')]).toEqual(['', expect.stringContaining('over')]);
 });
 
 test('a bought cannon is seen by the whole table; who has it already gets gems and is told so', () => {
@@ -110,6 +122,9 @@ test('the monthly card brings thirty awards on thirty days', () => {
   const days = () => anna.ask(USER_PROFILE_DISPLAY, null).timeOfNoble;
   const claim = () => anna.ask(SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: 7 });
   buy('LB_02');
+  anna.player.saved.unlockedCannon = 1000;
+  anna.player.today('autoFire', () => ({ left: 0 })).left = 0; // no trial: the card alone lets him fire by itself
+  expect(anna.refused(GAMESERVER_FISHFIRE, { bulletId: 1, bulletType: BulletType.auto })).toBeUndefined();
   expect([days(), claim().result, claim().result]).toEqual([30, true, false]);
   let awards = 1;
   for (let day = 1; day < 40; day++) {
@@ -117,6 +132,8 @@ test('the monthly card brings thirty awards on thirty days', () => {
     if (claim().result) awards++;
   }
   expect([awards, days()]).toEqual([30, 0]);
+  for (let i = 0; i < 2; i++) buy('LB_02');
+  expect(days()).toBe(60);
 });
 
 test('the noble wheel: as many spins as the level allows, each for its price, and the prize of its field', () => {
