@@ -365,7 +365,8 @@ test.each([
   ReliefData.instance.reliefFundInfo.daytimes = daytimes;
   const opened = vi.spyOn(PopLayerManager, 'popView');
   hall().btns.onExitBtnClick();
-  expect(keyOf((opened.mock.lastCall![1] as string[])[0]!)).toBe(words);
+  hall().btns.onExitBtnClick(); // the phone's back key is at hand, also while the question is open
+  expect(opened.mock.calls.map(([, data]) => keyOf((data as string[])[0]!))).toEqual([words]);
 });
 
 // ── from table to table ──

@@ -269,6 +269,14 @@ test('a player who cannot pay is led to the ladder, and from there to the mall',
   await called(String(ClientCmd.HALL_MALL)).break(); // the offer loads its table
 });
 
+test('with a cannon that no pack exceeds, nothing is offered on the way to the ladder', async () => {
+  await sitDown({ diamonds: 59 });
+  PlayerData.decode({ unlockedCannon: 5000 });
+  bus.emit(ConstantVals.POP_CHANGE_BATTERY);
+  await playTable(0.5);
+  expect(views()).toEqual(['changeBattery']);
+});
+
 test("when the ladder closes, the player's multiple goes back to one that he has unlocked", async () => {
   await sitDown();
   line().tell(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, chartid: 1, cannon: 150 });

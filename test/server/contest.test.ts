@@ -227,6 +227,10 @@ test('an hour of contests: every fee and every prize is in the balances, once', 
   const best = guests[ranks.indexOf(1)]!;
   const [prize] = best.ask(GAME_ARENA_SELF_RANK_REWARD, { type: 3 }).matchRewardRankInfos;
   expect(prize).toMatchObject({ rankType: 2, award: [{ count: BIG_AWARD.champion[1] }] });
+  const [champion] = best.ask(ClientCmd.GAME_ARENA_CHAMPION_RANK, { matchType: 3 }).dayKemp;
+  const inBerlin = (time: number) =>
+    new Date(time).toLocaleDateString('en', { weekday: 'long', timeZone: 'Europe/Berlin' });
+  expect([prize!.rankTime, champion!.date].map(inBerlin)).toEqual(['Monday', 'Monday']);
 });
 
 test('a goal of the day is paid by the catch that reaches it, once', () => {

@@ -142,9 +142,10 @@ export class Contests {
     const { best, opens } = week;
     Object.assign(week, { opens: monday, best: null });
     if (!best) return;
-    if (kind.costsGold) this.enterFame(kind, best, opens);
+    const date = opens + kind.opens * MINUTE; // China's midnight is still Sunday farther west
+    if (kind.costsGold) this.enterFame(kind, best, date);
     const player = this.world.accounts.get(best.uid);
-    const prize = { type: kind.listType, rankType: RANKING.week, rankTime: opens, rank: 1, prize: kind.champion };
+    const prize = { type: kind.listType, rankType: RANKING.week, rankTime: date, rank: 1, prize: kind.champion };
     if (player) award(player, prize, best.score);
   }
 

@@ -2,13 +2,9 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { PackManager } from '#core/items/PackManager';
-import { PlayerData } from '#core/player/PlayerData';
 import { bus } from '#engine/events';
 import type { Paid, Sale, Sales } from '../shop/settledPurchase';
 import { openBatteryGiftLayer } from './gift/openBatteryGiftLayer';
-
-/** Players with this cannon or a higher one are not offered the next one. */
-const BEST_GIFT_CANNON = 5000;
 
 /** Whether the purchase brings a new cannon. If the player has a better one, it brings other items instead. */
 const unlocks = ({ unlockedCannon, cannonTransItems }: Paid) => !!unlockedCannon && !cannonTransItems.length;
@@ -36,10 +32,6 @@ export const purchases: Sales = {
   SC_02: cannonPack,
   ZP_: {
     ...cannonPack,
-    seen: (paid) => {
-      // before he sees it, the player is offered the next one
-      if (PlayerData.getUnLockedCannon() < BEST_GIFT_CANNON) void openBatteryGiftLayer(() => showUnlock(paid));
-      else showUnlock(paid);
-    },
+    seen: (paid) => void openBatteryGiftLayer(() => showUnlock(paid)), // before he sees it, he is offered the next one
   },
 };

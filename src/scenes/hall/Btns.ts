@@ -22,7 +22,7 @@ import { HEIGHT, RESIZE, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { forgeState, pointAtForge } from '#features/cannons/forge/forgeState';
 import { openFromHall } from './hallButtons';
-import { leaveHall } from './leaveHall';
+import { askToLeave } from './leaveHall';
 import type { Sliding } from './Sliding';
 
 declare module '#engine/events' {
@@ -107,6 +107,8 @@ export class Btns extends MyComponent {
   readonly bindPhoneNode!: Node;
   readonly addDeskIconNode!: Node;
   readonly qrBtnNode!: Node;
+  /** The question whether the player wants to leave. */
+  private leaveBox?: Node;
 
   override onLoad() {
     super.onLoad();
@@ -183,8 +185,9 @@ export class Btns extends MyComponent {
   }
 
   onExitBtnClick() {
+    if (this.leaveBox?.isValid) return;
     umCounter('A_HallLoginOutGameBtn', '新大厅退出游戏按钮');
-    leaveHall(() => this.quickStartClick());
+    this.leaveBox = askToLeave(() => this.quickStartClick());
   }
 
   /** Tells how much gold the relief has brought. The number in the words of the language tables is replaced by that amount. */

@@ -22,11 +22,11 @@ const offerGame = (play: () => void) =>
   openBox({ text: Language.lang('hallExitTips1'), yes: play, no: toLogin, isSingle: true, hasCross: true });
 
 /**
- * Asks whether the player wants to leave. If he has not been at a table since his login, he is offered a game: then `play`
- * runs.
+ * Asks whether the player wants to leave, and returns the message box. If he has not been at a table since his login, he is
+ * offered a game: then `play` runs.
  */
-export function leaveHall(play: () => void) {
-  if (isBrokeForToday()) askPlayer(Language.lang('hallExitTips3'), ['hall_exit', toLogin]);
-  else if (GameUtil.instance.isGameEntered) askPlayer(Language.lang('hallExitTips2'), ['hall_exit', toLogin]);
-  else offerGame(play);
+export function askToLeave(play: () => void) {
+  if (isBrokeForToday()) return askPlayer(Language.lang('hallExitTips3'), ['hall_exit', toLogin]);
+  if (GameUtil.instance.isGameEntered) return askPlayer(Language.lang('hallExitTips2'), ['hall_exit', toLogin]);
+  return offerGame(play);
 }
