@@ -178,7 +178,9 @@ test.each([
   await openGame(room, [87]);
   const { itmeId: id, count } = drop;
   const tr = { score: 1000, isSelf: 1, uid: OWN_ID, toolsChange: [{ id, count }] };
-  line().tell(GAMESERVER_PROPDROP, { charid: OWN, propDrop: [{ mainid: 1, fishType, dropItem: [drop] }], tr });
+  const propDrop = [{ mainid: 1, fishType, dropItem: [drop] }];
+  line().tell(GAMESERVER_PROPDROP, { charid: OWN, propDrop, tr });
+  line().tell(GAMESERVER_PROPDROP, { charid: OTHER, propDrop }); // a neighbour wins the same: that changes nothing here
   const seen = () => PlayerData.getItemByKey(id) - heldBack.amount(OWN, id);
   await playTable(1);
   expect(seen()).toBe(atOnce);

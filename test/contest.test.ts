@@ -5,6 +5,7 @@ import { hoursOf } from '#core/base/hours';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
 import { receiveData } from '#core/player/incoming';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
@@ -207,4 +208,12 @@ test('at the table, the sign aims at the prize first, then at the next rank, and
   expect(seen(150)).toEqual([300, 0]);
   expect(seen(450)).toEqual([500, -80]);
   expect(seen(1000)).toBe(false);
+
+  heldBack.init();
+  const chairId = GameUtil.instance.myChairId;
+  const held = () => heldBack.amount(chairId, 100002);
+  tellAll(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, { chairId, addItems: [{ id: 100002, count: 5 }] } as never);
+  expect(held()).toBe(5);
+  await playScene(8);
+  expect(held()).toBe(0);
 });

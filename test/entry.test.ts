@@ -90,6 +90,7 @@ test('one entry at a time leads to a seat, and a second tap changes nothing', as
   line().answer(GAME_SIT_DOWN, { roomTypeId: 1, chairId: 2 });
   await clock.pass(10);
   expect([went.mock.calls, boxes, room.isLoggingInToGame]).toEqual([[['Game']], [], false]);
+  expect(room.tableId).toBe(-1); // the next room has a table 5, too
   expect(GameUtil.instance.myChairId).toBe(2); // otherwise the game would take another player's news for its own
   expect([room.checkNormalMatch(), room.checkArena()]).toEqual([true, false]);
   room.gameTypeId = -1;
@@ -101,7 +102,13 @@ const refuse = (cmd: ClientCmd) => {
 };
 
 test.each<[string, () => unknown]>([
-  ['refuses the login', () => refuse(GAME_LOGIN_GAME_SERVER)],
+  [
+    'refuses the login',
+    () => {
+      room.seatWaitsIn = 1;
+      refuse(GAME_LOGIN_GAME_SERVER);
+    },
+  ],
   ['does not answer', () => clock.pass(11_000)],
   [
     'has no seat',
@@ -117,7 +124,7 @@ test.each<[string, () => unknown]>([
   await happens();
   await clock.pass(10);
   expect([boxes.length, went.mock.calls, room.isLoggingInToGame]).toEqual([1, [], false]);
-  expect(room.tableId).toBe(-1);
+  expect([room.tableId, room.seatWaitsIn]).toEqual([-1, 0]);
 });
 
 test('an entry whose scene never comes, because the line was cut meanwhile, does not close the way for good', async () => {

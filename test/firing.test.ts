@@ -121,7 +121,8 @@ test('the hit test finds what a plain search of all pairs finds', async () => {
   }
   const found: string[] = [];
   const flying = [...bullets];
-  const nodes = fishes.map(({ node }) => node);
+  const notYet = fishAt(bullets[1]!.x, bullets[1]!.y, 90, { iActFrame: 100 });
+  const nodes = [notYet, ...fishes].map(({ node }) => node);
   findHits(nodes, flying, 1, (bullet, fish) => {
     flying.splice(flying.indexOf(bullet), 1);
     found.push(`${bullet.bulletId} ${fish.getFishId()}`);

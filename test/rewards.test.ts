@@ -84,9 +84,12 @@ test('doubled counts are kept back and shown; tickets are written in their unit'
 });
 
 test('rewards that the balances count already are not held back', async () => {
-  popCongratulationsLayer(awards(GOLD), null, { released: true });
-  await playScene(0.1);
-  tap(content);
+  for (const item of [GOLD, DIAMOND]) popCongratulationsLayer(awards(item), null, { released: true });
+  for (let i = 0; i < 2; i++) {
+    await playScene(0.2);
+    expect(shown()).toBeDefined();
+    tap(content);
+  }
   expect(held).toEqual({});
 });
 

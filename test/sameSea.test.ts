@@ -47,7 +47,10 @@ async function follow(server: Sea, seat: Seat, seconds: number, dt = 0.05) {
 
 async function join(room: number, chair: number, boss?: number) {
   const server = new Sea(room, openWorld().world, boss);
-  const there = server.sync().syncFisItemProtos.map(({ fishItemProto }): Synced => [fishItemProto]);
+  for (const fish of server.swimmers) if (fish.mainId % 4 === 0 || fish.subId === 1) server.strike(fish, true); // caught before
+  const there = server
+    .sync()
+    .syncFisItemProtos.map(({ fishItemProto, status }): Synced => [fishItemProto, 0, 0, status]);
   return { server, seat: await sitDown(chair, server.frame, there, room) };
 }
 

@@ -53,6 +53,7 @@ const status = (taskId: string, count: number) =>
 
 test('a task is announced, counted, claimed with a tap, and its award lands in the balance', async () => {
   accept('a');
+  accept('a'); // told twice, it is one task
   await playTable(1);
   expect(part('bar').active).toBe(false);
   await playTable(2);
@@ -71,8 +72,8 @@ test('a task is announced, counted, claimed with a tap, and its award lands in t
   line().answer(GAME_TASK_RECEIVE, { taskId: 'a' });
   await playTable(0.5);
   expect([part('bar').active, held(GOLD)]).toEqual([false, 500]);
-  await playTable(2);
-  expect(held(GOLD)).toBe(0);
+  await playTable(3);
+  expect([part('bar').active, held(GOLD)]).toEqual([false, 0]);
 });
 
 test('an award comes by itself after ten seconds, and the next task waits for that', async () => {

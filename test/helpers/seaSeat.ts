@@ -44,8 +44,11 @@ export interface Seat {
   readonly frames: FrameComponent;
 }
 
-/** A fish that is in the sea when the player sits down, and if it was frozen, from when to when. */
-export type Synced = readonly [record: FishItemProto, from?: number, to?: number];
+/**
+ * A fish that is in the sea when the player sits down, and if it was frozen, from when to when; of a group, one bit for each
+ * that is dead.
+ */
+export type Synced = readonly [record: FishItemProto, from?: number, to?: number, status?: number];
 
 /** Sits down at a table where these fish are in the sea already. `nowFrame` is the frame of the server's clock. */
 export async function sitDown(chair: number, nowFrame = 1000, there: Synced[] = [], roomType = 1): Promise<Seat> {
@@ -60,10 +63,11 @@ export async function sitDown(chair: number, nowFrame = 1000, there: Synced[] = 
   sea.effectLayer = scene.put(new Node());
   show(scene);
   await playTable(1.05);
-  const syncFisItemProtos = there.map(([record, from = 0, to = 0]) => ({
+  const syncFisItemProtos = there.map(([record, from = 0, to = 0, status = 0]) => ({
     fishItemProto: dated(record, nowFrame),
     pushFrame: from,
     pushEndFrame: to,
+    status,
   }));
   line().answer(GAMESERVER_SYNCFISH, { nowFrame, syncFisItemProtos });
   await clock.pass(10);
