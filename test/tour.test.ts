@@ -6,9 +6,11 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { LevelUpSourceType } from '#core/proto/enums';
 import type { AnswerFields } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { Node } from '#engine/node';
+import { probedViews } from '#engine/probe';
 import { stage } from '#engine/stage';
 import { GuideLogic } from '#features/guide/GuideLogic';
 import { GuideTrigger } from '#features/guide/GuideTrigger';
@@ -159,6 +161,23 @@ test('a game for a prize is played to its end before the tour goes on', async ()
   end();
   await playTable(0.5);
   expect(shown()?.goNode.live).toBe(true);
+});
+
+test('a new level is shown when the step that covers the table has gone', async () => {
+  await comeIn();
+  const awards = [{ id: 100002, count: 3 }];
+  const news = { userid: PlayerData.userId, newLevel: 2, sourceType: LevelUpSourceType.Normal_FishDie, awards };
+  line().tell(ClientCmd.GAME_SERVER_LEVEL_UP, news);
+  await playTable(1);
+  expect([!!shown(), probedViews.names()]).toEqual([true, []]);
+  tap(shown()!.goNode);
+  await playTable(0.5);
+  expect([!!shown(), probedViews.names()]).toEqual([false, ['LevelExpLayer']]);
+  tap(SEA);
+  await playTable(2);
+  tap(SEA);
+  await playTable(1);
+  expect([!!shown(), probedViews.names()]).toEqual([true, []]);
 });
 
 /** Shows a step at a control that does nothing when it is tapped. */

@@ -28,6 +28,8 @@ export const standingOf = (player: Player) =>
     frameUntil: 0,
   }));
 
-/** Days left of the monthly card, today included. */
-export const nobleDays = (player: Player, now: number) =>
-  Math.max(0, Math.ceil((standingOf(player).nobleUntil - now) / DAY));
+/** Days left of the monthly card, as the game counts them when it is bought: without today, unless that is the last one. */
+export function nobleDays(player: Player, now: number) {
+  const days = Math.max(0, Math.ceil((standingOf(player).nobleUntil - now) / DAY));
+  return days > 1 ? days - 1 : days;
+}

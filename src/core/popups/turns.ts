@@ -1,7 +1,8 @@
 // What fills the screen comes one at a time: prize games first, then windows that open by themselves. All of them wait until
-// no other window is open.
+// no other window is open, and no step of the tour.
 
 import { frame, guarded } from '#engine/frame';
+import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { room } from '../player/room';
@@ -18,6 +19,8 @@ class Turns {
   private waiting: Turn[] = [];
   private shown?: Turn;
   private isLooking = false;
+  /** The step of the tour that speaks of the table. What takes turns comes when it has gone, or it would cover that. */
+  guideStep?: Node;
 
   /** Shows something as soon as it is its turn. Resolves when it has been shown. */
   take(show: () => unknown, isPrize = false) {
@@ -55,7 +58,8 @@ class Turns {
 
   private readonly look = () => {
     // a window that opens between two scenes closes with the first, before anybody has read it
-    const isFree = !this.shown && !PopLayerManager.isAnyOpen() && stage.sceneName !== 'Load';
+    const isTaken = !!this.shown || !!this.guideStep?.isValid || PopLayerManager.isAnyOpen();
+    const isFree = !isTaken && stage.sceneName !== 'Load';
     const next = isFree ? this.waiting.shift() : undefined;
     if (next) void this.begin(next);
     this.lookAgain();

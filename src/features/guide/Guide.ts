@@ -66,6 +66,7 @@ export class Guide extends MyComponent {
     next.guideLogic(step, row, this.highlights);
     this.shown.set(id, next);
     parentNode.put(next.node.place({ name: 'guide' }));
+    if (isOfScene(step)) turns.guideStep = next.node;
   }
 
   /** Shows a step when nothing fills the screen any more, unless the tour has gone on since. */
