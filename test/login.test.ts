@@ -119,13 +119,20 @@ test('one tap brings a new player into the hall, and one tap brings him back', a
 
 test('a player whom another site has sent gets his own account, which is remembered by his name', async () => {
   storage.setItem(HISTORY_RECORD, JSON.stringify([{ nickName: 'Ben', userId: '9', loginType: '4', machineId: 'B' }]));
-  platform.query = new URLSearchParams('?OpenId=anna&unionid=u%201&sign=5F');
+  const address = '?OpenId=anna&unionid=u%201&sign=5F';
+  platform.query = new URLSearchParams(address);
+  vi.stubGlobal('location', { href: `https://game/${address}&luck=1` });
+  const replaceState = vi.fn();
+  vi.stubGlobal('history', { replaceState });
   await openLogin();
   tap(find('button_fastLogin')!);
   await version(1);
   expect(loginRequest()).toMatchObject({ loginType: 6, account: 'anna', thirdId: 'u 1', loginPass: '5F' });
   await admit(7, 'kept');
   platform.query = new URLSearchParams();
+  // players copy the address to invite their friends
+  expect(replaceState.mock.lastCall?.[2]).toBe('https://game/?luck=1');
+  vi.unstubAllGlobals();
   await openLogin();
   tap(find('button_start')!);
   await version(1);

@@ -7,6 +7,8 @@ export interface PageAccount {
   readonly sign: string;
 }
 
+const NAMES = ['unionid', 'openid', 'sign'];
+
 /** The names may be written in any case. */
 function queryOf(name: string) {
   for (const [key, value] of platform.query) if (key.toLowerCase() === name) return value;
@@ -15,6 +17,16 @@ function queryOf(name: string) {
 
 /** Whether the signature is right, the server has to say. Apps have no address. */
 export function getUrlAccount(): PageAccount | null {
-  const [unionid = '', openid = '', sign = ''] = platform.host ? [] : ['unionid', 'openid', 'sign'].map(queryOf);
+  const [unionid = '', openid = '', sign = ''] = platform.host ? [] : NAMES.map(queryOf);
   return unionid && openid && sign ? { unionid, openid, sign } : null;
+}
+
+/** Takes him out of the address, which players copy to invite their friends: it would let them play as him. */
+export function hideUrlAccount() {
+  if (!getUrlAccount()) return;
+  const page = new URL(location.href);
+  for (const key of [...page.searchParams.keys()]) {
+    if (NAMES.includes(key.toLowerCase())) page.searchParams.delete(key);
+  }
+  history.replaceState(history.state, '', page.href);
 }
