@@ -41,9 +41,9 @@ const SEA = { x: 700, y: 500 };
 
 beforeAll(openServices);
 
-/** Sits down at a table with two golden fish. */
-async function sitDown() {
-  await openGame(2, [GOLDEN, GOLDEN]);
+/** Sits down at a table with two golden fish. The player may come back to a seat where his bomb is ready. */
+async function sitDown(bombSkill = '') {
+  await openGame(2, [GOLDEN, GOLDEN], { seat: { bombSkill } });
   line().answer(SKILL_STATUS_LIST, { items: [...SKILLS] });
   PlayerData.decode({ score: 1000, toolsChange: [{ id: BRONZE, count: 2 }] });
   await playTable(4); // the fish need so long to leave the area below the buttons, where they can't be hit
@@ -223,6 +223,16 @@ test('a player who sits down later sees the bombs that are ready', async () => {
     [true, false],
     [false, true],
   ]);
+});
+
+test.each([
+  [WARHEAD, GAMESERVER_BOMB_FISH],
+  [Skill.nuke, GAMESERVER_CATCH_SPE_FISH],
+] as const)('who comes back to his seat can drop the bomb %s that waits there', async (id, cmd) => {
+  await sitDown(id);
+  expect(cannon().marks.bombs.cancelNode.active).toBe(true);
+  await drop(id);
+  expect([sent(cmd).length, sent(GAMESERVER_FISHFIRE)]).toEqual([1, []]);
 });
 
 test('a lost connection ends a bomb that was ready: the next table begins without it', async () => {

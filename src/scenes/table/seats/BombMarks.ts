@@ -4,6 +4,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { GameUtil } from '#core/player/GameUtil';
+import { bus } from '#engine/events';
 import { call, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
@@ -47,7 +48,8 @@ export class BombMarks extends MyComponent {
     this.cannon = cannon;
     const { chairId } = cannon;
     const isHere = (one: OfSeat) => one.chairId === chairId;
-    this.showWaiting(cannon.seat!.bombSkill);
+    // once everybody is there who hears of bombs
+    this.scheduleOnce(() => this.tellWaiting(cannon.seat!.bombSkill), 0);
     this.regEvent(ConstantVals.FISH_BOMB_OTHER, (skill: OfSeat) => isHere(skill) && this.playBoomNode());
     this.regEvent(ConstantVals.BOOM_BOMB, (_: unknown, drop: OfSeat) => isHere(drop) && this.boomBomb());
     this.regEvent(
@@ -65,10 +67,12 @@ export class BombMarks extends MyComponent {
     this.regEvent(ConstantVals.FINISH_BOMB, (_: unknown, drop: OfSeat) => isHere(drop) && this.showCancel(false));
   }
 
-  /** A bomb that was ready before this player sat down. */
-  private showWaiting(id: string) {
-    if (id === GameUtil.BOMB_SKILL) this.playBoomNode();
-    else if (id) this.normalBomb({ id });
+  /** A bomb that was ready before the player sat down, or came back to his own seat. */
+  private tellWaiting(id: string) {
+    if (!id) return;
+    if (id !== GameUtil.BOMB_SKILL) bus.emit(ConstantVals.NORMAL_BOMB, { id }, this.cannon.chairId);
+    else if (this.isOwn) bus.emit(ConstantVals.FISH_BOMB, { id });
+    else this.playBoomNode();
   }
 
   // ── the nuclear bomb ──

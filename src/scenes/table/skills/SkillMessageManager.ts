@@ -26,7 +26,7 @@ declare module '#engine/events' {
     LAMP_BULLET_START: [use: Use];
     FISH_SKILL: [chairId: number];
     FISH_BOMB: [use: Pick<Use, 'id'>];
-    NORMAL_BOMB: [use: Use | Begin, chairId: number];
+    NORMAL_BOMB: [use: Pick<Use, 'id'>, chairId: number];
     USE_FROZEN_SKILL: [chairId: number];
     END_FROZEN_SKILL: [chairId: number];
     FINISH_BOMB: [place: Point, reply: Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>];
