@@ -13,5 +13,5 @@ interface Savings {
 export const savingsOf = (player: Player) =>
   player.keep<Savings>('warehouse', () => ({ password: '', items: {}, openedIn: -1 }));
 
-/** All his gold, in the bag and in the warehouse. Free gold for the poor depends on it. */
+/** All his gold, in the bag and in the warehouse. What a VIP's gold is filled up with every day depends on it. */
 export const wealthOf = (player: Player) => player.gold + (savingsOf(player).items[ITEM.gold] ?? 0);

@@ -6,7 +6,6 @@ import { ReliefState } from '#core/proto/enums';
 import { feature } from '../core/feature';
 import type { Player } from '../core/player';
 import { roomTypeOf } from '../core/rooms';
-import { wealthOf } from '../core/savings';
 import type { Session } from '../core/session';
 import { roomRow } from '../tables/rooms';
 import { vipLevelOf, vipRow } from '../tables/vip';
@@ -38,9 +37,9 @@ function reliefOf(player: Player) {
   return Object.assign(relief, underWay);
 }
 
-/** Whether he can't pay a single shot in his room. */
+/** Whether he can't pay a single shot in his room: his own game tells him so by the gold in his bag, wherever he has more. */
 const isBroke = (player: Player, session?: Session) =>
-  wealthOf(player) < (roomRow(roomTypeOf(session?.serverId ?? 0))?.minCannon ?? 1);
+  player.gold < (roomRow(roomTypeOf(session?.serverId ?? 0))?.minCannon ?? 1);
 
 const tell = (player: Player, relief: Relief, session?: Session) =>
   session?.push(ClientCmd.SYNC_RELIEFFUND_INFO, { uid: player.id, ...relief });

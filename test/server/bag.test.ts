@@ -157,7 +157,7 @@ test('requests at the same time, or with impossible counts, never move more item
   expect([answer!.item, await anna.bag(id)]).toMatchObject([[warheads(10)], 0]);
 });
 
-test('gold in the warehouse counts when the server decides whether a player is broke', async () => {
+test('who has locked all his gold away is broke until he takes it out, and gets relief', async () => {
   const anna = await keeper();
   const player = server.world.accounts.all[0]!;
   const { gold } = player;
@@ -165,7 +165,7 @@ test('gold in the warehouse counts when the server decides whether a player is b
   expect([player.gold, (await anna.move(1, `${ITEM.gold},1`)).refused]).toEqual([0, words('common_goldNotEnough')]);
   await anna.connect();
   await anna.post(Cmd.RELIEFFUND_HAPPEN);
-  expect(anna.packets.some(({ code }) => code === Cmd.SYNC_RELIEFFUND_INFO)).toBe(false);
+  expect(await anna.pushed(Cmd.SYNC_RELIEFFUND_INFO)).toMatchObject({ state: 1, daytimes: 1 });
   await anna.visit('anna'.repeat(10)); // after another login, the password can also be sent with the request itself
   const take = (passWord: string) =>
     anna.post(Cmd.IN_OUT_USER_ITEMS_STORANGE, { passWord, type: -1, items: `${ITEM.gold},00${gold}` });
