@@ -146,6 +146,16 @@ test('a fish that takes others along is worth the sum of all, and what went into
   expect(banner).toHaveBeenCalledOnce();
 });
 
+test('in the contest of all players, the badge of a catch counts its multiple, as its coins do', async () => {
+  await openGame(9, [32]);
+  const badge = vi.fn();
+  bus.on(ConstantVals.SHOW_TURNTABLE1, badge, badge);
+  caught(state(1, 32, { addToDrawPool: 5 }));
+  await playTable(0.1);
+  bus.offTarget(badge);
+  expect(badge.mock.calls.map(([, won]) => won)).toEqual([35]);
+});
+
 test('the tour goes on with the first catch, and not with a miss', async () => {
   await openGame(1, [87]);
   PlayerData.setGuideData({ id: 5 });

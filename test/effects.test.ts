@@ -25,7 +25,7 @@ import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
 import type { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import type { NetLayer } from '#scenes/table/effects/NetLayer';
 import type { Prize } from '#scenes/table/effects/Prize';
-import { flyCoins, prizeRoad } from '#scenes/table/effects/prizeRoad';
+import { flyCoins, payClassic, prizeRoad } from '#scenes/table/effects/prizeRoad';
 import { barOf } from '#scenes/table/sea/arrivals';
 import type { CaughtFish } from '#scenes/table/sea/caught';
 import { FishUtil } from '#scenes/table/sea/FishUtil';
@@ -345,10 +345,11 @@ test('items that fall from fish are counted one by one as they land, with or wit
   }
 });
 
-test('the prize of another player is told beside his balance', () => {
+test('what another player wins from a classic boss is told beside his balance, and there alone', () => {
   const told = vi.fn();
   bus.on(E.SHOW_GOLD_NUMS, told, told);
-  for (const chair of [OWN, OTHER]) flyCoins(caught(BOSS, chair), PLACE, { release: () => {} });
+  for (const pay of [flyCoins, payClassic])
+    for (const chair of [OWN, OTHER]) pay(caught(BOSS, chair), PLACE, { release: () => {} });
   bus.offTarget(told);
   const purse = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(OTHER)];
   expect(told.mock.calls).toEqual([[purse, 900, false]]);

@@ -89,6 +89,14 @@ const own = (counts: Record<number, number>) =>
 
 beforeEach(() => own({ [silverWarhead]: 0 }));
 
+test('whoever sits down with too few stones for his greatest shot is offered the exchange', async () => {
+  const seat = { nowCannoon: 100, nowSecondaryCannon: 1000 };
+  await openGame(ENERGY_ROOM, [], { gold: 300, seat });
+  expect(probedViews.names()).toEqual(['ConversionLayer']);
+  await openGame(ENERGY_ROOM, [], { gold: 1000, seat });
+  expect(probedViews.names()).toEqual([]);
+});
+
 test('for a player who sits down without stones, the exchange opens, and he can fire when they have arrived', async () => {
   own({ [silverWarhead]: 2 });
   await openGame(ENERGY_ROOM, [], { gold: 0 });

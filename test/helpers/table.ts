@@ -50,6 +50,7 @@ export const seatOf = (chairId: number, userId = chairId + 100, more: Partial<Se
     create(GameServerEnterRoomRespSchema, {
       chairId,
       nowCannoon: 10,
+      nowSecondaryCannon: 10,
       minCanoon: 1,
       maxCanoon: 100,
       tiyanLeftBullet: 2,

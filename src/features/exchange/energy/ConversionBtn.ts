@@ -1,5 +1,5 @@
 // The button that opens the exchange for magic stones, which the energy room is played with. The exchange also opens by itself
-// when the player has too few for a shot.
+// when the player has too few for a shot, or sits down with too few for his greatest.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
@@ -19,12 +19,16 @@ export class ConversionBtn extends MyComponent {
     if (!room.checkEnergyGame()) return this.node.destroy();
     this.regEvent(ConstantVals.OPEN_CONVERSIONLAYER, this.openConversionLayer);
     this.refreshProperty();
-    // if the player sat down without stones, the event came before this button was there
-    if (this.mark.active) this.openConversionLayer();
+    // when the player sat down, the event came before this button was there
+    if (this.lacks('nowSecondaryCannon')) this.openConversionLayer();
   }
 
   override refreshProperty() {
-    this.mark.active = shownCount(ITEM.magicStone) < (GameUtil.instance.myChairInfo?.nowCannoon ?? 0);
+    this.mark.active = this.lacks('nowCannoon');
+  }
+
+  private lacks(shot: 'nowCannoon' | 'nowSecondaryCannon') {
+    return shownCount(ITEM.magicStone) < (GameUtil.instance.myChairInfo?.[shot] ?? 0);
   }
 
   private openConversionLayer() {

@@ -8,7 +8,7 @@ import { bus } from '#engine/events';
 import { playBanner } from '../effects/banners';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/Prize';
-import { flyCoins } from '../effects/prizeRoad';
+import { flyCoins, payClassic } from '../effects/prizeRoad';
 import { flyPoints } from '../points/flyPoints';
 import type { PrizeGame } from './Boss';
 import { watchGame, watchPoints } from './bossBadge';
@@ -57,7 +57,7 @@ export const payWinner: PrizeGame['pay'] = ({ fish, isOwn }, landed) =>
   isOwn ? flyCoins(fish, CENTRE, { release: landed }) : landed();
 
 /** For `pay`: the coins fly from where the boss was caught. */
-export const payFromFish: PrizeGame['pay'] = ({ fish }, landed) => flyCoins(fish, fish.fishPos, { release: landed });
+export const payFromFish: PrizeGame['pay'] = ({ fish }, landed) => payClassic(fish, fish.fishPos, { release: landed });
 
 /** The winner plays for the points that the boss pays besides his gold, if there are any. */
 export const gameForPoints = ({ Game, ...own }: Played): PrizeGame => ({

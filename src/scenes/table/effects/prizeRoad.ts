@@ -180,7 +180,7 @@ export class PrizeRoad extends MyComponent {
     };
     frame.after(LONGEST_FLIGHT, landed);
     if (pay) guarded(() => pay(prize, landed));
-    else flyCoins(fish, isOwn ? CENTRE : fish.fishPos, { release: landed });
+    else payClassic(fish, isOwn ? CENTRE : fish.fishPos, { release: landed });
   }
 }
 
@@ -195,12 +195,18 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
   }
 }
 
-/** Lets the coins fly. At another seat, its balance also tells the whole gain. */
+/** Lets the coins fly to the winner. */
 export function flyCoins(fish: CaughtFish, from: Point, hold: FlightLook['hold'], multiple = fish.fishDeadMultiple) {
   const { chairId, fishScore, fishStateItem } = fish;
   const addToDrawPool = isOwn(chairId) ? 0 : fishStateItem.addToDrawPool;
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, { addToDrawPool, multiple, hold });
+}
+
+/** The same for the bosses of the classic rooms. At another seat, its balance also tells the whole gain. */
+export function payClassic(...[fish, from, hold, multiple]: Parameters<typeof flyCoins>) {
+  const { chairId, fishScore, fishStateItem } = fish;
+  flyCoins(fish, from, hold, multiple);
   if (isOwn(chairId)) return;
   const balance = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
-  bus.emit(ConstantVals.SHOW_GOLD_NUMS, balance, fishScore + addToDrawPool, false);
+  bus.emit(ConstantVals.SHOW_GOLD_NUMS, balance, fishScore + fishStateItem.addToDrawPool, false);
 }

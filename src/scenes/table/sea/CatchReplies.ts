@@ -250,9 +250,9 @@ function tellByBadge(fish: CaughtFish) {
 }
 
 /** The badge above the winner's seat. */
-export function showWinnersBadge({ chairId, fishStateItem }: CaughtFish, name: string | null, kind?: number) {
-  const { fishScore, addToDrawPool } = fishStateItem;
-  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), fishScore + addToDrawPool, name, kind);
+export function showWinnersBadge(fish: CaughtFish, name: string | null, kind?: number) {
+  const { chairId, fishScore, fishStateItem } = fish;
+  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), fishScore + fishStateItem.addToDrawPool, name, kind);
 }
 
 /** Seconds that the coins and the sum of a fish wait, so that the player sees it die first. */

@@ -154,7 +154,7 @@ export class SeatLayer extends MyComponent {
   private otherLeaveRoom(chair: number, userId: number) {
     if (this.getChairIdByUserId(userId) !== chair) return; // another player has taken the seat meanwhile
     this.clearSeat(chair);
-    this.waitLayers[FishUtil.getRelativeChairId(chair)]!.active = !room.checkEightArena();
+    this.waitLayers[FishUtil.getRelativeChairId(chair)]!.active = true;
     bus.emit('seatLeft', chair);
   }
 

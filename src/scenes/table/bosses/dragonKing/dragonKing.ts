@@ -3,7 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import { CENTRE } from '../../effects/heights';
-import { flyCoins } from '../../effects/prizeRoad';
+import { payClassic } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { FORMULA, showBossRollerOther } from '../BossRollerOther';
 import { bannerOf, gameForSum } from '../prizeGames';
@@ -31,7 +31,7 @@ export default {
       sum: bannerOf(ConstantVals.PLAY_GOTRICH),
       watch: showBossRollerOther(FORMULA.extraFirst),
       pay: ({ fish, isOwn }, release) =>
-        isOwn ? flyCoins(fish, CENTRE, { release }, fish.fishExtraMul) : flyCoins(fish, fish.fishPos, { release }),
+        isOwn ? payClassic(fish, CENTRE, { release }, fish.fishExtraMul) : payClassic(fish, fish.fishPos, { release }),
     }),
   ],
 } satisfies Boss;

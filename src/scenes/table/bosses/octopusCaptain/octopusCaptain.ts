@@ -1,7 +1,7 @@
 // The octopus captain. Whoever catches him turns a wheel.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { flyCoins } from '../../effects/prizeRoad';
+import { payClassic } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { FORMULA, showBossRollerOther } from '../BossRollerOther';
 import { bannerOf, gameForSum } from '../prizeGames';
@@ -20,7 +20,7 @@ export default {
       sum: bannerOf(ConstantVals.PLAY_EXCELLENT),
       watch: showBossRollerOther(FORMULA.extraFirst),
       pay: ({ fish, isOwn }, release) =>
-        flyCoins(fish, fish.fishPos, { release }, isOwn ? fish.fishExtraMul : fish.fishDeadMultiple),
+        payClassic(fish, fish.fishPos, { release }, isOwn ? fish.fishExtraMul : fish.fishDeadMultiple),
     }),
   ],
 } satisfies Boss;
