@@ -40,6 +40,8 @@ export function sayIn(words: Words, language: Language, ...fillings: readonly Fi
   return said.length ? fillIn(text, said) : text;
 }
 
-/** 300000 is 30万, 30萬 or 300K. */
+/** 300000 is 30万, 30萬 or 300K; 1280000 is 1.28M: a buyer gets what the goods are called. */
 const amountIn = (count: number, language: Language) =>
-  count < 10_000 ? String(count) : count.toLocaleString(language.replace('_', '-'), { notation: 'compact' });
+  count < 10_000
+    ? String(count)
+    : count.toLocaleString(language.replace('_', '-'), { notation: 'compact', maximumFractionDigits: 2 });

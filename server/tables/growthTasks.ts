@@ -241,13 +241,14 @@ function chainRows(chain: Chain, group: number) {
   const { first, numbers, gold = GOLD, diamonds = [1, 2, 3, 4, 5], bonus = ITEM.diamond } = chain;
   return numbers.map((number, i): TaskRow => {
     const target = typeof chain.target === 'string' ? chain.target : (chain.target?.[i] ?? '0');
+    const said = chain.counts === TaskType.cannon ? String(number) : number; // "10000x", as the cannon itself says
     const second = diamonds[i] ? [ITEM.diamond, diamonds[i]!] : [bonus, i + 1 - diamonds.length];
     return growth(first + i, {
       tasktype: chain.counts,
       groups: group,
       title: group === 1 && i === numbers.length - 1 ? inChinese(['杀鱼王', '殺魚王', 'King of Catches']) : '0',
       nexttask: i < numbers.length - 1 ? taskId(LISTS.growth, first + i + 1) : '0',
-      describes: inChinese(wordsAt(chain.text, i), number, target),
+      describes: inChinese(wordsAt(chain.text, i), said, target),
       point: (chain.points ?? POINTS)[i],
       quality: (chain.quality ?? QUALITY)[i],
       target,

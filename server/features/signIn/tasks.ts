@@ -7,7 +7,7 @@ import type { FeatureTasks } from '../../tables/tasksOfFeatures';
 export const tasks = {
   daily: {
     1: {
-      name: ['报道！', '報到！', 'Reporting for Duty!'],
+      name: ['报到！', '報到！', 'Reporting for Duty!'],
       text: ['完成一次签到', '完成一次簽到', 'Check in'],
       counts: TaskType.daysSigned,
       number: 1,
