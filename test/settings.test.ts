@@ -8,7 +8,7 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import { audio } from '#engine/audio';
 import type { Node } from '#engine/node';
-import { MemoryStorage, platform } from '#engine/platform';
+import { browserStorage, MemoryStorage, platform } from '#engine/platform';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { NewSetUpLayer } from '#features/settings/NewSetUpLayer';
@@ -94,6 +94,24 @@ test('each player hears each text of the guide once, and a new one stops the one
   platform.storage.setItem('PLAY_ONLY_ONCE_AUDIO', 'no record');
   hear(1, 'sound/guide/a');
   expect(effect).toHaveBeenCalledTimes(3);
+});
+
+test('what a browser refuses to keep is known until the page ends', () => {
+  const own = new MemoryStorage();
+  vi.stubGlobal('localStorage', own);
+  const storage = browserStorage('localStorage');
+  storage.setItem('volume', '3');
+  own.setItem = () => {
+    throw new Error('the disk is full');
+  };
+  storage.setItem('volume', '5');
+  expect([storage.getItem('volume'), own.getItem('volume')]).toEqual(['5', '3']);
+  storage.removeItem('volume');
+  expect(storage.getItem('volume')).toBeNull();
+  vi.stubGlobal('localStorage', undefined); // forbidden altogether
+  storage.setItem('volume', '7');
+  expect(storage.getItem('volume')).toBe('7');
+  vi.unstubAllGlobals();
 });
 
 test('every sound that the game names is there', async () => {

@@ -21,7 +21,7 @@ export interface Socket {
   close(code?: number, reason?: string): void;
 }
 
-/** Keeps texts for as long as the page lives, where the browser keeps nothing. */
+/** Keeps texts for as long as the page lives. */
 export class MemoryStorage implements Storage {
   private readonly texts = new Map<string, string>();
   getItem(key: string) {
@@ -35,14 +35,30 @@ export class MemoryStorage implements Storage {
   }
 }
 
-function browserStorage(kind: 'localStorage' | 'sessionStorage'): Storage {
-  try {
-    const storage = globalThis[kind];
-    storage.getItem('');
-    return storage;
-  } catch {
-    return new MemoryStorage(); // a browser may forbid it
-  }
+/** The browser's own storage. What that refuses, since it is full or forbidden, is kept for as long as the page lives. */
+export function browserStorage(kind: 'localStorage' | 'sessionStorage'): Storage {
+  const refused = new MemoryStorage();
+  const ask = <Answer>(question: (own: Storage) => Answer) => {
+    try {
+      return question(globalThis[kind]);
+    } catch {
+      return undefined;
+    }
+  };
+  return {
+    getItem: (key) => refused.getItem(key) ?? ask((own) => own.getItem(key)) ?? null,
+    setItem(key, value) {
+      refused.setItem(key, value);
+      ask((own) => {
+        own.setItem(key, value);
+        refused.removeItem(key);
+      });
+    },
+    removeItem(key) {
+      refused.removeItem(key);
+      ask((own) => own.removeItem(key));
+    },
+  };
 }
 
 export const inBrowser = typeof document !== 'undefined';
