@@ -1,4 +1,5 @@
-// Every long-lived service, in the order in which they start: the game's own start and all tests that need them call this.
+// Every long-lived service, in the order in which they start: the game's own start and all tests that need them call this. The game
+// can't do without any of them, so none may fail here: what could get lost or be refused comes later.
 import { HttpUtil } from './core/line/HttpUtil';
 import { WebSocketUtil } from './core/line/WebSocketUtil';
 import { heldBack } from './core/player/heldBack';

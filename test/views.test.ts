@@ -114,11 +114,12 @@ test('closing a view that is still loading cancels it', async () => {
   nothingLeft();
 });
 
-test('if a view cannot be loaded, the player is told, and nothing stays on the screen', async () => {
+test('if a view cannot be loaded, the player is told and may load the page anew; nothing stays on the screen', async () => {
   PopLayerManager.popView(broken);
   await playScene(1);
-  expect(content.find('toastNode')?.getBelow(Toast)?.contentLabel.text).toBe('资源加载失败，请重新加载');
-  await playScene(1);
+  expect(stage.scene!.getBelow(ResLoadLayer)?.p_loadEndNode.active).toBe(true);
+  await playScene(2);
+  expect(stage.scene!.getBelow(ResLoadLayer)).toBeUndefined();
   nothingLeft();
 });
 

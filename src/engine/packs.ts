@@ -7,7 +7,7 @@ const packs: Promise<Pack>[] = [];
 /** Fetches the first pack, then the others. What is asked for meanwhile waits: it may be among them. */
 export function fetchPacks(...loads: readonly (() => Promise<{ default: Pack }>)[]) {
   for (const load of loads) {
-    const pack = Promise.resolve(packs[0]).then(load);
+    const pack = Promise.resolve(packs[0]).then(load).catch(load);
     packs.push(
       pack.then(
         (it) => it.default,

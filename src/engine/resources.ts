@@ -91,8 +91,10 @@ class Resources {
   }
 
   private async fetch(key: string) {
+    const load = this.importerOf(key);
     try {
-      const value = ((await this.importerOf(key)?.()) as { default: unknown } | undefined)?.default;
+      const file = await load?.().catch(load); // what gets lost on the way is asked for once more
+      const value = (file as { default: unknown } | undefined)?.default;
       if (value === undefined) {
         warnOnce(`There is no resource at ${key}`);
         return null;

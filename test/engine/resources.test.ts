@@ -31,14 +31,20 @@ test('two files that would hide each other are refused, and both are named', () 
   );
 });
 
-test('a missing resource gives null and one warning; one that fails to load can be tried again', async () => {
+test('a missing resource gives null and one warning; one that gets lost is asked for twice, and can be tried again', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   expect([await resources.load('no/table'), await resources.load('/no/table')]).toEqual([null, null]);
   expect([new Sprite('no/picture').picture, pictureAt('no/picture')]).toEqual([NO_PICTURE, NO_PICTURE]);
   expect(warn).toHaveBeenCalledTimes(2);
 
-  const flaky = vi.fn(async () => ({ default: 7 })).mockRejectedValueOnce(new Error('offline'));
-  resources.mount({ '/resources/flaky.ts': flaky });
+  const offline = new Error('offline');
+  const lost = vi.fn(async () => ({ default: 6 })).mockRejectedValueOnce(offline);
+  const flaky = vi
+    .fn(async () => ({ default: 7 }))
+    .mockRejectedValueOnce(offline)
+    .mockRejectedValueOnce(offline);
+  resources.mount({ '/resources/lost.ts': lost, '/resources/flaky.ts': flaky });
+  expect(await resources.load('lost')).toBe(6);
   const told = vi.fn();
   await resources.loadAll(['flaky', 'no/table'], told);
   expect([await resources.load('flaky'), told.mock.calls.length, errors.splice(0).length]).toEqual([7, 2, 2]);

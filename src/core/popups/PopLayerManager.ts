@@ -181,17 +181,20 @@ class PopLayers {
     }
     if (isWanted) {
       this.reportMissing(entry);
-      void this.sayWhy();
+      void this.offerReload();
     }
     // cancelled, gone with its scene, or not to be had: nothing may stay behind
     holder.destroy();
     showGameMenu(true);
   }
 
-  /** A view has not come. If that is because of a new build, trying again is no use: the page comes back by itself. */
-  private async sayWhy() {
-    const words = (await isOutdated()) ? 'new_build' : 'LoadingError';
-    notices.sayBriefly(Language.lang(words), 'fail');
+  /**
+   * A view has not come. A browser may remember that a script has failed: only another page asks for it again. For a new build,
+   * the page comes back by itself.
+   */
+  private async offerReload() {
+    if (await isOutdated()) notices.sayBriefly(Language.lang('new_build'), 'fail');
+    else ResourceLoadUtil.openResLoadLayer()?.notifyRefresh();
   }
 
   private reportMissing({ name, path }: ViewEntry) {

@@ -8,7 +8,7 @@ import { scene_tips } from '#core/fish/sceneTips';
 import { sceneEntered } from '#core/line/lineCut';
 import { tell as tellServer } from '#core/net/requests';
 import { room } from '#core/player/room';
-import { tellPlayer } from '#core/popups/messageBox';
+import { tellWay } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { loadScene, Passage } from '#core/session/changeScene';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -118,9 +118,9 @@ export class LoadScene extends Passage {
     const next = FALLBACK[target];
     console.warn(`The scene ${target} cannot be loaded; next is ${next ?? 'none'}`);
     if (target === GAMESCENENAME) tellServer(ClientCmd.GAME_LEAVE_ROOM); // gives the player's seat back
-    if (next && (await enter(next))) return;
-    if (next) return this.fallBack(next);
-    tellPlayer(Language.lang('LoadingError'), ['loading_reload', platform.reload]);
+    if (next && !(await enter(next))) return this.fallBack(next);
+    // a browser may remember that a script has failed: only another page asks for it again
+    tellWay(Language.lang('LoadingError'), ['loading_reload', platform.reload]);
   }
 }
 
