@@ -64,10 +64,13 @@ function coming(url: string, width: number, height: number, cell = WHOLE) {
   return new Picture(texture);
 }
 
+/** A file that gets lost on the way is asked for again, once a second. */
+const AGAIN = { strategy: 'retry', retryCount: 30, retryDelay: 1000 } as const;
+
 /** What is in a file; null when it cannot be had. */
 export async function textureFrom(url: string) {
   const src = await sourceOf(url);
-  return Assets.load<Texture>({ src, data: { autoGenerateMipmaps: true } }).catch(() => null);
+  return Assets.load<Texture>({ src, data: { autoGenerateMipmaps: true } }, AGAIN).catch(() => null);
 }
 
 async function fill(texture: Texture, url: string, { count, columns, i }: Cell) {
@@ -99,7 +102,10 @@ export async function picturesArrived() {
   };
   let stop = () => {};
   const late = new Promise<void>((done) => {
-    stop = frame.after(PATIENCE, done);
+    stop = frame.after(PATIENCE, () => {
+      arriving.clear(); // nor does who asks next
+      done();
+    });
   });
   await Promise.race([all(), late]);
   waiting = false;

@@ -6,11 +6,14 @@ import { platform } from './platform';
 const MOST_BYTES = 2_000_000;
 /** Larger ones are made smaller. */
 const MOST_SIDE = 512;
+/** Pictures that the page keeps at hand. */
+const AT_HAND = 30;
 /** Pictures that the browser keeps for the next visit. */
 const KEPT = 200;
 /** Where it keeps them. */
 const STORE = 'web-pictures';
 
+/** The latest at the end. */
 const known = new Map<string, Promise<Picture | null>>();
 
 /** The picture at an address, or null when there is none that can be shown. */
@@ -22,8 +25,11 @@ export function webPicture(address: string) {
       warnOnce(`The picture ${new URL(address).host} offers cannot be shown: ${error.message}`);
       return null;
     });
-    known.set(address, picture);
   }
+  known.delete(address);
+  known.set(address, picture);
+  const [oldest] = known.keys();
+  if (known.size > AT_HAND) known.delete(oldest!);
   return picture;
 }
 
