@@ -4,6 +4,7 @@ import { bus } from './events';
 import { frame } from './frame';
 import { HEIGHT, type Point, WIDTH } from './geometry';
 import { pressKey } from './keys';
+import { comeBackFrom } from './newBuild';
 import { Node, nodeOf } from './node';
 import { page } from './page';
 import { paintAhead, prepareStep, release } from './painting';
@@ -25,10 +26,13 @@ export { HEIGHT, WIDTH };
 
 /** Told on the bus whenever the page has another size. */
 export const RESIZE = 'canvas-resize';
-/** Told on the bus when the page is hidden, by another tab or app. No frames run until it comes back. */
+/** Told on the bus when nobody can see the game: another tab or app hides the page, or its graphics card is gone. No frames run. */
 export const APP_HIDE = 'app-hide';
-/** Told on the bus when it comes back. */
+/** Told on the bus when it is seen again. */
 export const APP_SHOW = 'app-show';
+
+/** Milliseconds for which the page waits for its graphics card. Then it is loaded anew. */
+const CARD_RETURNS = 10_000;
 
 /** What a finger covers of the page, in its pixels. */
 const FINGER = 40;
@@ -72,6 +76,9 @@ class Stage {
   private scale = 1;
   private last = 0;
   private drawn = 0;
+  private isSeen = true;
+  /** Ends the wait for a lost graphics card. */
+  private stopWaiting = () => {};
   /** Counts the scenes that were asked for. */
   private asked = 0;
   /** The number of the one that is there. */
@@ -201,6 +208,7 @@ class Stage {
 
   private loop(now: number) {
     requestAnimationFrame((next) => this.loop(next));
+    if (!this.isSeen) return;
     const dt = (now - this.last) / 1000;
     if (this.frameRate === 30 && dt < 1 / 40) return; // not 1 / 30: the browser's frames may come a little early
     this.last = now;
@@ -264,10 +272,20 @@ class Stage {
     window.addEventListener('keydown', (event) => {
       if (!event.repeat && !isWriting(event.target)) pressKey(event.key);
     });
-    document.addEventListener('visibilitychange', () => {
-      if (document.hidden) touches.cancelAll(); // their ends will never be told
-      bus.emit(document.hidden ? APP_HIDE : APP_SHOW);
-    });
+    document.addEventListener('visibilitychange', () => this.look());
+    // phones take the card away from pages that have been hidden for long
+    canvas.addEventListener('webglcontextlost', () => this.look());
+    canvas.addEventListener('webglcontextrestored', () => this.look());
+  }
+
+  /** Finds out whether the game can be seen, and tells it. */
+  private look() {
+    const isLost = !!this.renderer?.context.isLost;
+    this.isSeen = !document.hidden && !isLost;
+    this.stopWaiting();
+    if (isLost && !document.hidden) this.stopWaiting = platform.after(CARD_RETURNS, () => comeBackFrom(this.sceneName));
+    if (!this.isSeen) touches.cancelAll(); // their ends will never be told
+    bus.emit(this.isSeen ? APP_SHOW : APP_HIDE);
   }
 }
 

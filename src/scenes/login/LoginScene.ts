@@ -97,10 +97,10 @@ export class LoginScene extends MyComponent {
     MySdk.ins.reportData('Splash_Screen', 'LoginScene', '1');
     umCounter('A_LoginScene', '新进入登录界面');
     AudioManager.instance.playHallBg();
-    if (cameFrom() === ConstantVals.HALLSCENENAME) this.comeBack();
+    if ((cameFrom() ?? ConstantVals.LOGINSCENENAME) !== ConstantVals.LOGINSCENENAME) this.comeBack();
   }
 
-  /** The page has come back for a new build: who was in the hall is there again without a tap. */
+  /** The page has come back, for a new build or a graphics card: who was further than here gets to the hall without a tap. */
   private comeBack() {
     if (this.firstItem) this.startGameClick();
     else this.fastLogin();
@@ -170,7 +170,7 @@ export class LoginScene extends MyComponent {
     if (entered || !this.isValid) return;
     notices.closeToast();
     if (await isOutdated()) return; // the page comes back by itself, unless a box is open
-    askPlayer(Language.lang('LoadingError'), ['common_retry', () => this.enterHall()]);
+    askPlayer(Language.lang('LoadingError'), ['loading_reload', platform.reload]);
   }
 
   // ── agreement, language, help ──
