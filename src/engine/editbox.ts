@@ -19,12 +19,17 @@ export interface EditOptions {
   /** Matches each letter that may be written; others vanish. */
   readonly allowed?: RegExp;
   readonly keyboard?: Keyboard;
+  /** What a password manager, or a phone that has just got a code, may fill in. */
+  readonly autocomplete?: 'username' | 'current-password' | 'new-password' | 'one-time-code';
   /** Several lines; Enter begins a new one. */
   readonly lines?: boolean;
 }
 
 /** Nobody sees what a phone's keyboard makes of a password: wide letters become plain ones, and spaces go. */
 const plainLetters = (text: string) => text.normalize('NFKC').replace(/\s/g, '');
+
+/** The code of a key that belongs to the choice of a Chinese word. Safari ends that choice before it tells of the key. */
+const CHOOSES = 229;
 
 /** How the input looks where it lies beside its field: nothing of the game is behind it. */
 const APART = { background: '#072a5e', border: '2px solid #4aa6ee', borderRadius: '12px' };
@@ -146,7 +151,8 @@ export class EditBox extends Component {
     if (input instanceof HTMLInputElement) input.type = options.password ? 'password' : 'text';
     input.inputMode = options.keyboard ?? 'text';
     input.autocapitalize = 'off'; // passwords and names are taken as they are written
-    input.autocomplete = 'off';
+    input.autocomplete = options.autocomplete ?? 'off';
+    input.setAttribute('aria-label', this.placeholder.text);
     input.spellcheck = false;
     const { fill = ['#fff'], lineHeight = 1.35 } = label.style;
     const left = Math.max(0, label.x + this.node.anchorX * this.node.width);
@@ -174,12 +180,12 @@ export class EditBox extends Component {
     input.addEventListener('input', read);
     input.addEventListener('blur', () => this.blur());
     input.addEventListener('keydown', (event) => {
-      const { key, shiftKey } = event as KeyboardEvent;
+      const { key, shiftKey, keyCode } = event as KeyboardEvent;
       if (key === 'Tab') {
         event.preventDefault(); // the page knows no other field, and would take the next letters for itself
         this.neighbour(shiftKey ? -1 : 1).focus();
       }
-      if (key !== 'Enter' || options.lines || composing) return;
+      if (key !== 'Enter' || options.lines || composing || keyCode === CHOOSES) return;
       this.blur();
       this.onReturn?.(this.value);
     });

@@ -13,11 +13,14 @@ export function choosePhoto(camera: boolean) {
   input.type = 'file';
   input.accept = 'image/*';
   if (camera) input.capture = 'user';
-  return new Promise<Blob | null>((resolve) => {
+  input.hidden = true;
+  document.body.append(input); // iPhones may forget one that is in no page, and the photo with it
+  const chosen = new Promise<Blob | null>((resolve) => {
     input.oncancel = () => resolve(null);
     input.onchange = () => resolve(input.files?.[0] ? middleOf(input.files[0]).catch(() => null) : null);
     input.click();
   });
+  return chosen.finally(() => input.remove());
 }
 
 async function middleOf(file: File) {

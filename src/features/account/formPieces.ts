@@ -65,7 +65,7 @@ export function form({ title, picture, fields, note, sure, onClose }: Form) {
 /** The explanation in a form. */
 export const formNote = (words: string) => text(words, 17, { wrap: 680, colour: '#bfeaff' });
 
-const PASSWORD = { maxLength: 10, password: true } as const;
+const PASSWORD = { maxLength: 10, password: true, autocomplete: 'new-password' } as const;
 
 /**
  * Two fields for a new password, which the player types twice; Enter leads from the first to the second, then calls `onReturn`.
@@ -82,6 +82,7 @@ export function codeField(onSend: () => void, onReturn: () => void) {
   const box = field(FIELD - width - 10, 'bind_codeHint', {
     allowed: /\d/,
     keyboard: 'numeric',
+    autocomplete: 'one-time-code',
     maxLength: 6,
     onReturn,
   });

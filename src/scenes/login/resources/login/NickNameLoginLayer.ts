@@ -5,10 +5,15 @@ import { button, column, field, labelled, panel, row } from '#ui';
 import { NickLogin } from '../../NickLogin';
 
 export default prefab(NickLogin, (login) => {
-  const nickField = field(340, 'input_label', { maxLength: 24, onReturn: () => passwordField.focus() });
+  const nickField = field(340, 'input_label', {
+    maxLength: 24,
+    autocomplete: 'username',
+    onReturn: () => passwordField.focus(),
+  });
   const passwordField = field(340, 'input_label', {
     maxLength: 32,
     password: true,
+    autocomplete: 'current-password',
     onReturn: () => login.confirmBtnClick(),
   });
   const forgot = button('blue', 'login_forgotPassword', () => login.forgotPwd(), 'middle');

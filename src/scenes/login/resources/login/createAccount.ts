@@ -5,8 +5,12 @@ import { button, column, field, labelled, panel, text } from '#ui';
 import { CreateAccount } from '../../CreateAccount';
 
 export default prefab(CreateAccount, (form) => {
-  const password = { maxLength: 10, password: true } as const;
-  const nickEditBox = field(340, 'input_nickName', { maxLength: 12, onReturn: () => pwdEditBox.focus() });
+  const password = { maxLength: 10, password: true, autocomplete: 'new-password' } as const;
+  const nickEditBox = field(340, 'input_nickName', {
+    maxLength: 12,
+    autocomplete: 'username',
+    onReturn: () => pwdEditBox.focus(),
+  });
   const pwdEditBox = field(340, 'set_pwd', { ...password, onReturn: () => rePwdEditBox.focus() });
   const rePwdEditBox = field(340, 'reset_pwd', { ...password, onReturn: () => form.confirmBtnClick() });
   const fields = column(20, [

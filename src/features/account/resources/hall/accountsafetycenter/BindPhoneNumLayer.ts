@@ -7,7 +7,12 @@ export default prefab(BindPhoneNumLayer, (it) => {
   const submit = () => it.sendPhoneNumberClick();
   const editbox_emailnum = field(FIELD, 'input_label', { keyboard: 'email', maxLength: 60 });
   const { node: codeRow, box: code, sender } = codeField(() => it.getVerifyCodeBtnClick(), submit);
-  const passwordBox = field(FIELD, 'account_loginPassword', { password: true, maxLength: 32, onReturn: submit });
+  const passwordBox = field(FIELD, 'account_loginPassword', {
+    password: true,
+    autocomplete: 'current-password',
+    maxLength: 32,
+    onReturn: submit,
+  });
   const passwordRow = named('login_password', passwordBox).place({ active: it.needsPassword() });
   const node = form({
     title: 'bind_title',

@@ -6,7 +6,12 @@ const SIZE = [660, 360] as const;
 
 export default prefab(GiftShopPhoneBind, (it) => {
   const note = text('', 19, { wrap: 500 });
-  const codeBox = field(366, 'GiftShopExchange_des8', { allowed: /\d/, keyboard: 'numeric', maxLength: 6 });
+  const codeBox = field(366, 'GiftShopExchange_des8', {
+    allowed: /\d/,
+    keyboard: 'numeric',
+    autocomplete: 'one-time-code',
+    maxLength: 6,
+  });
   const getBtn = button('blue', 'giftShop_getCode', () => it.safetyPhone(), [166, 50, 21]);
   const waitLabel = text('', 28, { style: 'gold' }).at(189, -6, { active: false });
   const sureBtn = button('green', 'common_ok', () => void it.sureBtnListener(), 'large');
