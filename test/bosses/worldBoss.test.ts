@@ -1,6 +1,8 @@
 // The world bosses, whom all tables of a room fight together, as the players see them.
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { FishConfig } from '#core/fish/FishConfig';
+import { lifeOf } from '#core/fish/tracks/index';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -15,6 +17,8 @@ import { OWN_ID } from '../helpers/table';
 
 beforeAll(openServices);
 
+/** To and fro. */
+const TRACK = 20001;
 const inSea = (id: number) => !!FishLayer.instance.getFishByMainID(id, 0);
 
 test.each([
@@ -34,7 +38,7 @@ test.each([
   warn(2, 10);
   const bornTime = PlayerData.getServerTime() + 10_000;
   const iActFrame = FrameComponent.getInstance().getClientFrame() + 200;
-  const boss = { iMainID: 9, iFishType: fishType, iActFrame, iTrackOrScriptID: 20001, bornTime, lifeTime: 90 };
+  const boss = { iMainID: 9, iFishType: fishType, iActFrame, iTrackOrScriptID: TRACK, bornTime, lifeTime: 90 };
   line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...boss, maxHP: 500, curHP: 500, curShield: 1 }] });
   await playTable(14);
   expect([find('BossCountDown'), find('RedLightEffect'), inSea(9)]).toEqual([false, true, true]);
@@ -89,6 +93,46 @@ test('a player who sits down while a world boss swims hears its music, but no al
   await playTable(1);
   const shown = ['BossCountDown', 'WBossShowUp'].filter((name) => stage.scene!.findBelow(name));
   expect([FishLayer.instance.isPlayWorldBgm, shown]).toEqual([true, []]);
+});
+
+test('a player who sits down in his last seconds does not find a sea that he has left behind', async () => {
+  await openGame(4);
+  const change = vi.fn();
+  bus.on(ConstantVals.CHANGE_GAME_BG, change, change);
+  const warnTimeStamp = PlayerData.getServerTime();
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 3, warnPreTime: 5, warnTimeStamp });
+  await playTable(1);
+  bus.offTarget(change);
+  expect(change).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the sea god', 4, 80],
+  ['the pirate ship', 2, 29],
+])('%s came and got away while the page was hidden, and leaves nothing behind', async (_, room, fishType) => {
+  await openGame(room);
+  const { instance: sea } = FishLayer;
+  const warn = (warnType: number, warnPreTime: number) => {
+    const warnTimeStamp = PlayerData.getServerTime();
+    line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType, warnType, warnPreTime, warnTimeStamp });
+  };
+  bus.emit(APP_HIDE);
+  warn(2, 1);
+  await clock.pass(1000);
+  const tenSecondsLeft = 10 * FishConfig.FramesPerSecond - lifeOf(fishType, TRACK);
+  const iActFrame = FrameComponent.getInstance().getClientFrame() + tenSecondsLeft;
+  const boss = { iMainID: 9, iFishType: fishType, iActFrame, iTrackOrScriptID: TRACK, lifeTime: 10 };
+  const health = { maxHP: 500, curHP: 500, bornTime: PlayerData.getServerTime() };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...boss, ...health }] });
+  await clock.pass(1000);
+  const find = (name: string) => !!stage.scene!.findBelow(name);
+  expect([find('BossProgressBar'), find('RedLightEffect'), sea.isPlayWorldBgm]).toEqual([true, true, true]);
+  await clock.pass(4000);
+  warn(3, 5);
+  await clock.pass(6000);
+  bus.emit(APP_SHOW);
+  await playTable(6);
+  expect([find('BossProgressBar'), find('RedLightEffect'), sea.isPlayWorldBgm]).toEqual([false, false, false]);
 });
 
 test('a world boss that came and went while the page was hidden leaves nothing behind', async () => {

@@ -111,7 +111,10 @@ export class BossWarnings extends MyComponent {
     const { sea } = this;
     const { fishType, warnType } = warning;
     const isGod = fishType === seaGod.type;
-    if (room.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
+    // who sits down as he leaves does not see him any more
+    const isFelt =
+      warnType !== BossWarning.leaving && room.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure);
+    if (isFelt) {
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
     }
     BossWarnings.warnType = warnType;
