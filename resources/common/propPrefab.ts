@@ -19,8 +19,9 @@ export const propOf = (scale: number, isNamed = true) =>
     itemName.at(0, 20 - top, { active: isNamed });
     const convertTag = text('reward_exchangeable', 14, { style: 'white' }).at(0, top - 10, { active: false });
     const equipTag = text('reward_equipped', 14, { style: 'white' }).at(0, top - 10, { active: false });
-    const body = group(size, rowGround(size, 'ready'), propSprite, count, itemName, convertTag, equipTag);
-    return { node: group(size, body), body, propSprite, count, itemName, convertTag, equipTag };
+    const ground = rowGround(size, 'ready');
+    const body = group(size, ground, propSprite, count, itemName, convertTag, equipTag);
+    return { node: group(size, body), body, ground, propSprite, count, itemName, convertTag, equipTag };
   });
 
 export default propOf(1);

@@ -11,6 +11,8 @@ import { addTips } from './hints';
 export class PropPrefab extends Component {
   /** All that the cell shows, for motions that must not move its neighbours. */
   readonly body!: Node;
+  /** The ground behind it. */
+  readonly ground!: Node;
   readonly propSprite!: Sprite;
   readonly count!: Label;
   readonly itemName!: Label;

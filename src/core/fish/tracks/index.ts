@@ -5,7 +5,7 @@ import { HEIGHT, WIDTH } from '#engine/geometry';
 import { entranceOf, FishConfig } from '../FishConfig';
 import { LOOKS } from '../looks';
 import { isBoss, isSpecial } from '../species';
-import { generatedTrack } from '../TrackGenerator';
+import { generatedTrack, SpecialTrackEnum } from '../TrackGenerator';
 import { curve, listed, type Place, type Track, type TrackPoint } from './curve';
 import curves from './curves.json';
 import { BOTH_WAYS, FROM_RIGHT, UPSIDE_DOWN, WAYS } from './paths';
@@ -35,7 +35,9 @@ export function trackOf(id: number): Track {
 function drawnTrack(id: number) {
   const side = id in drawn ? 0 : id % 10;
   const way = drawn[id - side];
-  return way && side <= BOTH_WAYS ? new DrawnTrack(way, side) : NOWHERE;
+  if (way && side <= BOTH_WAYS) return new DrawnTrack(way, side);
+  if (id !== SpecialTrackEnum.CycleType.StopToDeath) console.warn(`没有编号为${id}的 Track`);
+  return NOWHERE;
 }
 
 /**

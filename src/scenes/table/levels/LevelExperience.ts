@@ -92,12 +92,13 @@ const amountsOf = ({ awards }: LevelUp) => {
 
 const isOwn = ({ userid }: LevelUp) => userid === PlayerData.userId;
 
-/** Lets the items fly to the seat, one after the other; `landed` is called for each. */
+/** Lets the items fly to the seat with their counts, one after the other; `landed` is called for each. */
 function flyHome(cells: readonly PropPrefab[], landed: () => void) {
   const { myChairId, myRelativeChairId } = GameUtil.instance;
   const seat = TableConfig.CHAIRS_CIRCLE_POS[myRelativeChairId]!;
   const home = { x: seat.x, y: seat.y - BELOW };
-  cells.forEach(({ propSprite: thing }, i) => {
+  cells.forEach(({ body: thing, ground, itemName }, i) => {
+    for (const part of [ground, itemName]) part.active = false;
     FishLayer.instance.effectLayer.adopt(thing.place({ z: zIndexLevel0 }));
     const back = RUN_UP / Math.max(1, distance(thing, home));
     const arrive = call(() => {

@@ -34,7 +34,7 @@ import { ThreeCircle } from './ThreeCircle';
 const { PLAY_EXPLODE_ANIM } = ConstantVals;
 
 /** The angles of a spinning fish. */
-const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230, 15];
+const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230];
 /** Seconds for which it stays at each of them. */
 const SPIN_STEP = 0.12;
 

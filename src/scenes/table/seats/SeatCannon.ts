@@ -9,7 +9,7 @@ import type { Changes } from '#core/player/account';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
-import { tellWay } from '#core/popups/messageBox';
+import { tellPlayer } from '#core/popups/messageBox';
 import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -297,6 +297,6 @@ export class SeatCannon extends MyComponent {
   private autoFireClick() {
     bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.chairId}`);
     if (hasAutoFire()) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
-    else tellWay(Language.lang('BulletLayer_autofireErr'), ['hall_vipCard', () => void shopVipGiftLayer()]);
+    else tellPlayer(Language.lang('BulletLayer_autofireErr'), ['hall_vipCard', () => void shopVipGiftLayer()]);
   }
 }

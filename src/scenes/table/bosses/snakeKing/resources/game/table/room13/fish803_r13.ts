@@ -2,8 +2,8 @@
 
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
-import { moving, pulse } from '#ui';
-import { serpent, targetRing } from '#ui/table';
+import { reticle } from '#scenes/table/resources/game/table/asFish';
+import { serpent } from '#ui/table';
 import { FishSnakeKing } from '../../../../FishSnakeKing';
 import { species } from '../../../../species';
 
@@ -15,8 +15,7 @@ export default plainPrefab(() => {
   const skins = SKINS.map((skin) => serpent(skin, size, { pace }));
   const body = new Node().add(...skins).place({ name: 'fish' });
   body.setSize(size, size);
-  const reticle = moving(targetRing(150), pulse(1.12, 0.8)).place({ name: 'lock_reticle_1', active: false });
-  const node = new Node().add(body, reticle).place({ name: 'fish803_r13' });
+  const node = new Node().add(body, reticle(150)).place({ name: 'fish803_r13' });
   node.setSize(size, size);
   node.addComponent(Object.assign(new FishSnakeKing(), { skins }));
   return node;
