@@ -313,9 +313,10 @@ test.each([
   play.mockClear();
   touches.down(1, at(0, 0));
   expect(beneath).toHaveBeenCalledOnce();
+  for (let i = 0; i < 20; i++) frame.step(0.05);
   expect([node.scaleY < released, play.mock.calls.length > 0]).toEqual(Array(2).fill(type === CustomBtn));
   touches.up(1, at(0, 0));
-  frame.step(0.2);
+  frame.step(0.02);
   expect([node.scaleY, onClick.mock.calls.length]).toEqual([released, 1]);
   play.mockRestore();
 });

@@ -22,7 +22,7 @@ import { RechargeSuccess } from '#features/shop/RechargeSuccess';
 import { type Payment, StoreCounter, storeCounter } from '#features/shop/StoreCounter';
 import { recvPayData as bringGoods } from '#features/shop/settledPurchase';
 import { tap } from './engine/stage';
-import { called, calls, holdOutside } from './helpers/outside';
+import { called, calls, clock, holdOutside } from './helpers/outside';
 import { openScene, playScene, switchOff } from './helpers/scene';
 
 const PACK = { id: 'SC_01', productIDApple: 'apple', productIDGoogle: 'google', amount: 6 };
@@ -112,7 +112,8 @@ test('without a verified name the player is asked for it, where the server wants
 
 test.each([
   ['allows it', () => called('canpay').reply(json({ code: 1 })), 1],
-  ['is silent', () => called('canpay').break(), 1],
+  ['is out of reach', () => called('canpay').break(), 1],
+  ['is silent for five seconds', () => clock.pass(5000), 1],
   ['refuses it', () => called('canpay').reply(json({ code: 0, msg: 'later' })), 0],
 ])('the player may pay when the server %s: %#', async (_, answer, orders) => {
   realPay('SC_01');

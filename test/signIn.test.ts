@@ -23,11 +23,11 @@ import { openScene, playScene } from './helpers/scene';
 const { SEVEN_SIGN_SHOW: SHOW, SEVEN_SIGN_RECV: CLAIM, SIGN_NEW_PLAYER: SPIN } = ClientCmd;
 const DAY = 24 * 3600_000;
 
-function arrive(payAmountSum = 0) {
+function arrive(payPointSum = 0) {
   const { world, clock } = openWorld();
   clock.now = Date.UTC(2027, 0, 4);
   const anna = new Guest(world, 'anna');
-  anna.player.saved.payAmountSum = payAmountSum;
+  anna.player.saved.payPointSum = payPointSum;
   const claim = (id: number, extId = -1) => {
     const before = { ...anna.player.saved.items };
     const refusal = anna.refused(CLAIM, { id, extId });

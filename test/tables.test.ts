@@ -180,7 +180,7 @@ test('experience and payments lead up their ladders', () => {
   expect(levelOf(all + 7)).toMatchObject({ curLevel: TOP_LEVEL, curExp: 7 });
 
   const paid = (payAmountSum: number, payPointSum = payAmountSum) => ({ saved: { payAmountSum, payPointSum } });
-  expect([0, 9, 10, 100, 19_999, 20_000, 50_000].map((yuan) => vipLevelOf(paid(yuan)))).toEqual([0, 0, 1, 2, 7, 8, 9]);
+  expect([0, 9, 10, 100, 49_999, 50_000, 1e5].map((yuan) => vipLevelOf(paid(yuan)))).toEqual([0, 0, 1, 2, 7, 8, 9]);
   expect([0, 10, 19_999, 50_000].map((yuan) => moneyToNextVip(paid(yuan)))).toEqual([20, 190, 1, 0]);
 });
 

@@ -11,6 +11,7 @@ import { placeOf, type Seat, type Table } from '../core/table';
 import { equip, priceOf } from '../sea/equipped';
 import { type Sea, seaOf } from '../sea/sea';
 import { began, isResting } from '../sea/uses';
+import { itemRow } from '../tables/items';
 import { SKILLS, type SkillRow, skillRow } from '../tables/skills';
 import { vipLevelOf } from '../tables/vip';
 import { giveBack, noteCall } from './calls';
@@ -38,13 +39,22 @@ const EFFECTS: Readonly<Record<string, Effect>> = {
 /** Warheads and the nuclear bomb are paid when they are dropped. */
 const isBomb = ({ id, skillGroup }: SkillRow) => id === Skill.nuke || skillGroup > 0;
 
+/** A skill as this player can pay for it: diamonds take the place of an item that he may buy. */
+function offered(player: Player, skill: SkillRow): SkillRow {
+  const { bVip = 0 } = itemRow(Number.parseInt(skill.itemCosts, 10)) ?? {};
+  const level = vipLevelOf(player);
+  return level >= skill.vip && level < bVip ? { ...skill, itemSecondCost: '0' } : skill;
+}
+
+const offers = (player: Player) => ({ items: SKILLS.map((skill) => offered(player, skill)) });
+
 /** What this use costs; throws when the player may not have it. */
 function admit(player: Player, { roomType }: Table, sea: Sea, skill: SkillRow) {
   const { id, vip, openCanon, hiddenPoses } = skill;
   if (hiddenPoses.split(',').includes(String(roomType))) throw new Refusal('lamp_Error');
   if (id === Skill.horn && sea.hasPiranha) throw new Refusal('piranha_popUp8');
   if (vipLevelOf(player) < vip) throw new Refusal('BulletItem_wrong3', [vip]);
-  const price = priceOf(player, skill);
+  const price = priceOf(player, offered(player, skill));
   if (price[ITEM.diamond] && player.saved.unlockedCannon < openCanon)
     throw new Refusal('BulletItem_wrong', [openCanon]);
   return price;
@@ -58,8 +68,14 @@ function takeFree({ score }: Seat, { id }: SkillRow) {
 }
 
 export default feature({
+  on: {
+    paid: (player, _, world) => {
+      const session = world.sessionOf(player);
+      if (session?.place) session.push(ClientCmd.SKILL_STATUS_LIST, offers(player)); // he may have reached a VIP level
+    },
+  },
   commands: {
-    [ClientCmd.SKILL_STATUS_LIST]: () => ({ items: [...SKILLS] }),
+    [ClientCmd.SKILL_STATUS_LIST]: ({ player }) => offers(player),
 
     [ClientCmd.SKILL_USE]: ({ world, player, session, body: { id } }) => {
       const { table, seat } = placeOf(session);

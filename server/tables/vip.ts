@@ -1,4 +1,4 @@
-// The VIP ladder and its privileges. The money of a level or its points open it, whichever comes first; each yuan is a point.
+// The VIP ladder and its privileges. The points of a level open it, as all windows say; each yuan is a point.
 
 import { ITEM } from '#core/items/ids';
 import { privilege } from '#core/items/Vip';
@@ -10,8 +10,9 @@ import { SKINS } from './skins';
 
 export interface VipRow {
   level: number;
-  /** Yuan paid and points made in all, either of which opens the level. */
+  /** Yuan paid in all; for show. */
   money: number;
+  /** Points made in all, which open the level. */
   points: number;
   /** The privileges as rich texts, separated by ",". */
   describe: string;
@@ -128,15 +129,12 @@ export const vipRow = (level: number): VipRow | undefined => VIP_TABLE[level];
 type Paid = { readonly saved: Pick<Player['saved'], 'payAmountSum' | 'payPointSum'> };
 
 export const vipLevelOf = ({ saved }: Paid) =>
-  VIP_LEVELS.findLastIndex(({ money, points }) => saved.payAmountSum >= money || saved.payPointSum >= points) + 1;
+  VIP_LEVELS.findLastIndex(({ points }) => saved.payPointSum >= points) + 1;
 
 /** What a player of that level has paid at least. */
-export function moneyForVip(level: number) {
-  const row = vipRow(level);
-  return row ? Math.min(row.money, row.points) : 0;
-}
+export const moneyForVip = (level: number) => vipRow(level)?.points ?? 0;
 
-/** Yuan still missing to the money of the next level, which points may open earlier; 0 at the top. */
+/** Yuan still missing to the money of the next level, which its points may open earlier or later; 0 at the top. */
 export function moneyToNextVip(player: Paid) {
   const next = vipRow(vipLevelOf(player) + 1);
   return next ? next.money - player.saved.payAmountSum : 0;

@@ -1,15 +1,11 @@
 // Buttons that give way under the finger: they are pressed flat onto their lower edge, and click.
 import { Button } from '#engine/button';
-import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
 import { HEIGHT } from '#engine/stage';
 import type { Touch } from '#engine/touch';
 
 /** Which click a button makes: 0, 1 or 2, any other none. The standard button makes 0 on the press, 1 on the release. */
 type ClickSound = number;
-
-/** Seconds for which a button that is switched off gives way. */
-const REFUSAL = 0.1;
 
 /** Presses a node flat and lets it go; its lower edge stays where it is. */
 class Squash {
@@ -65,8 +61,18 @@ export class CustomBtn extends Button {
       this.squash.press(this.body, this.body.scaleY * 0.92);
     }
     const taken = super.touchStart(touch);
-    if (!taken) frame.after(REFUSAL, () => this.squash.release(), this);
+    if (!taken) this.springBackAfter(touch);
     return taken;
+  }
+
+  /** What lies beneath has the touch, and hears of its end. */
+  private springBackAfter(touch: Touch) {
+    const look = () => {
+      if (touch.isDown) return;
+      this.unschedule(look);
+      this.squash.release();
+    };
+    this.schedule(look);
   }
 
   override touchCancel() {

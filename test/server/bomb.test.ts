@@ -20,7 +20,7 @@ const [BRONZE, SILVER] = WARHEADS;
 function sitDown() {
   const { world, clock } = openWorld({ balances: { [ITEM.gold]: 1e6 }, toured: true });
   const [anna, ben] = [new Guest(world, 'anna', 2), new Guest(world, 'ben', 2)];
-  Object.assign(anna.player.saved, { payAmountSum: 1e6 });
+  Object.assign(anna.player.saved, { payPointSum: 1e6 });
   Object.assign(anna.player.saved.items, { [ITEM.bronzeWarhead]: 2, [ITEM.nuke]: 1, [ITEM.diamond]: 0 });
   const sea = seaOf(anna.table, world);
   const prey = sea.swimmers.filter(({ mainId, subId }) => sea.find(mainId, subId));

@@ -9,6 +9,7 @@ import { isBoss } from '#core/fish/species';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Skill } from '#core/proto/enums';
+import { pay } from '#server/features/account/profile';
 import { favourOf } from '#server/sea/favour';
 import { seaOf } from '#server/sea/sea';
 import { skillRow } from '#server/tables/skills';
@@ -31,7 +32,7 @@ interface Wealth {
 function sitDown({ items = {}, room = 1, paid = 1e6, cannon = 3000 }: Wealth = {}) {
   const { world, clock } = openWorld({ luck: 0, balances: { [ITEM.gold]: 1e6 } });
   const [anna, ben] = [new Guest(world, 'anna', room), new Guest(world, 'ben', room)];
-  Object.assign(anna.player.saved, { payAmountSum: paid, unlockedCannon: cannon });
+  Object.assign(anna.player.saved, { payPointSum: paid, unlockedCannon: cannon });
   const none = Object.fromEntries(Object.keys(anna.player.saved.items).map((item) => [item, 0]));
   Object.assign(anna.player.saved.items, none, { [ITEM.gold]: 1e6 }, items);
   const use = (id: string) => anna.ask(SKILL_USE, { id }).status;
@@ -147,6 +148,14 @@ test.each([
   expect(told.filter(({ id }) => id === ITEM.lamp)).toMatchObject(left ? [{ count: left }] : []);
   // if the server dies now, it must not pay the skill back again
   if (left) expect(anna.player.saved.features.calls).toEqual({ open: [] });
+});
+
+test.runIf(isKnown(3))('diamonds blow the horn only from the VIP level on that may buy one', () => {
+  const { anna, use } = sitDown({ room: ABYSS, items: { [ITEM.diamond]: 99 }, paid: 600 });
+  expect(anna.refused(SKILL_USE, { id: Skill.horn })).toBe('common_notEnough');
+  pay(anna.player, 400, 'SC_01');
+  const offer = anna.heardOf(ClientCmd.SKILL_STATUS_LIST)[0]?.items.find(({ id }) => id === Skill.horn);
+  expect([offer?.itemSecondCost, use(Skill.horn), anna.player.diamond]).toEqual([`${ITEM.diamond},50`, STARTED, 49]);
 });
 
 test.runIf(isKnown(3))('the horn brings one piranha at a time', () => {

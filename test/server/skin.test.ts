@@ -11,7 +11,7 @@ const { GAMESERVER_OTHER_CHANGE_CANNON_SKIN: CHANGED } = ClientCmd;
 function sitDown() {
   const { world } = openWorld();
   const [anna, ben] = [new Guest(world, 'anna'), new Guest(world, 'ben')];
-  anna.player.saved.payAmountSum = 500; // VIP 3
+  anna.player.saved.payPointSum = 500; // VIP 3
   return { anna, ben };
 }
 

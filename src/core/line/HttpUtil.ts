@@ -83,9 +83,10 @@ export const HttpUtil = {
     fail?: Failed,
     toast = false,
     token = GameUtil.instance.token,
+    limit = OWN_LIMIT,
   ) {
     const headers = headersFor('application/json', token);
-    return get(`${GlobalConfig.web_url}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, success, fail);
+    return get(`${GlobalConfig.web_url}/${path}`, params, { headers, limit, toast }, success, fail);
   },
 
   /** Gets JSON from anywhere; the player's token stays here. */

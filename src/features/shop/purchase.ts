@@ -36,6 +36,8 @@ const { AntiAddictionTips1, ChargeTips, levelUpSource, realAuthLayer, realAuthLa
 
 /** Signs the question whether a player may pay. It is no secret: everybody has the game's scripts. */
 const SALT = import.meta.env.VITE_PAY_SALT ?? '';
+/** Milliseconds for the answer to whether he may pay; without one, he may. */
+const ASKS = 5_000;
 /** If the store hasn't answered after so many seconds, the player can buy again. */
 const LONGEST_PURCHASE = 120;
 
@@ -73,7 +75,7 @@ async function checkPay(product: string) {
     version: GlobalConfig.version,
   };
   // the game's own server knows the player by his token, and also checks whether he may still buy the product
-  if (!service) return HttpUtil.http('canpay', { ...question, product }, decide, goOn);
+  if (!service) return HttpUtil.http('canpay', { ...question, product }, decide, goOn, false, undefined, ASKS);
   const sign = signatureOf(SALT, userId, row.amount);
   HttpUtil.httpReq(service, { ...question, sign }, decide, goOn);
 }
