@@ -31,8 +31,17 @@ function arrive(points: number, vip = 0) {
   return { anna, saved, clock };
 }
 
-test('all that points buy is in the catalogue of items', () => {
-  expect(POINTS_SHOP.filter(({ item }) => !itemRow(item))).toEqual([]);
+test('all that points buy is in the catalogue of items, and has a price', () => {
+  expect(POINTS_SHOP.filter(({ item, price }) => !itemRow(item) || !(price > 0))).toEqual([]);
+});
+
+test('points also buy a phone credit card, but only warheads at the table', () => {
+  const { anna, saved } = arrive(6000);
+  const { goods } = anna.ask(INFO, null);
+  const card = goods.find(({ itemId }) => itemId === ITEM.creditCard)!;
+  expect(listedFor(goods, 0).length).toBe(goods.length - 1);
+  anna.ask(BUY, { goodsId: card.goodsId, num: 1 });
+  expect(saved.items).toMatchObject({ [ITEM.points]: 0, [ITEM.creditCard]: 1 });
 });
 
 test('points buy so many a day, by VIP level, and more tomorrow', () => {

@@ -1,7 +1,7 @@
 // Words in the player's language, and how amounts, times and typed texts are treated.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { dayName, formatNum, getWan, timeToClock } from '#core/base/amounts';
+import { allOfWan, dayName, formatNum, getWan, timeToClock } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
 import { isEmailAddr, isNickNameOk, judgeCharacterLength, parsePropStringToArr } from '#core/base/texts';
 import { i18nMgr } from '#core/i18n/i18nMgr';
@@ -31,6 +31,8 @@ test.each([
   [getWan('99999999'), '10000万'],
   [getWan(100_000_000), '1亿'],
   [getWan(1_234_567_890), '12.35亿'],
+  [allOfWan(1_234_567), '123.4567万'],
+  [allOfWan(123_456_789), '12345.6789万'],
   [timeToClock(59), '00:59'],
   [timeToClock(3661), '01:01:01'],
   [timeToClock(3661, false), '01:01'],

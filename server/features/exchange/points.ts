@@ -1,4 +1,4 @@
-// Points for warheads: so many a day, by VIP level.
+// Points for warheads and phone credit: so many a day, by VIP level.
 
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -13,7 +13,7 @@ const boughtToday = (player: Player) => player.today<Record<string, number>>('po
 const allowedTo = (player: Player, { daily }: PointsGoods) => daily[vipLevelOf(player)] ?? 0;
 
 function shown(player: Player, goods: PointsGoods, language: Language) {
-  const { goodsId, item, price, daily, isGolden, isHot } = goods;
+  const { goodsId, item, price, daily, isGolden, isHot, isInHallOnly } = goods;
   return {
     goodsId,
     order: POINTS_SHOP.indexOf(goods) + 1,
@@ -27,7 +27,7 @@ function shown(player: Player, goods: PointsGoods, language: Language) {
     boughtTimes: boughtToday(player)[goodsId] ?? 0,
     buyLimit: daily.map((count, level) => `${level}-${count}`).join(','),
     target: isHot,
-    show: 0,
+    show: isInHallOnly ? -1 : 0,
   };
 }
 

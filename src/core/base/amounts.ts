@@ -32,6 +32,12 @@ function inUnits<Amount extends number | string>(amount: Amount, round: typeof M
   return String(round(count / (size / 100)) / 100) + name;
 }
 
+/** In ten thousands, or millions in English, with every digit: 123.4567万, 1.234567M. */
+export function allOfWan(amount: number) {
+  const [size, name] = (Language.code() === E_language.en ? ENGLISH : chinese())[1]!;
+  return amount / size + name;
+}
+
 /** Every digit of a large sum, in groups as the player's language counts: 1,234,567, or 123,4567 by ten thousands. */
 export function formatNum(amount: number) {
   const group = Language.code() === E_language.en ? 3 : 4;

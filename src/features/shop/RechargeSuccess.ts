@@ -1,9 +1,12 @@
 // Shows what the player has bought, and how much is missing to the next VIP level. If he has reached one, congratulations
 // follow.
 
+import { allOfWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
+import { fullCountOf } from '#core/player/fishTickets';
+import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import type { PropPrefab } from '#core/popups/PropPrefab';
@@ -29,7 +32,7 @@ declare module '#core/popups/ViewConstantVals' {
 
 /** The distance from one item to the next. */
 const STEP = 170;
-/** From this count on, it is written in units of ten thousand. */
+/** From this count on, it is written in units of ten thousand, but never rounded: it has been paid for. */
 const MANY = 1_000_000;
 /** The clip stops at its event, and goes on from `goesOn` when the player has tapped OK. In seconds. */
 export const CLIP = { waits: 1.1, goesOn: 3.22, length: 3.33 } as const;
@@ -66,7 +69,8 @@ export class RechargeSuccess extends MyComponent {
     if (road) this.nextLvLabel.text = Language.lang('recharge_nextVip', '', [road.missing, road.level + 1]);
     gains.forEach(([item, count], i) => {
       const cell = this.itemPrefab().show(item, count);
-      if (count < MANY) cell.count.text = count;
+      const isLong = count >= MANY && !PlayerData.checkFishScore(item);
+      cell.count.text = isLong ? allOfWan(count) : fullCountOf(item, count);
       this.itemsNode.put(cell.node.at(STEP * (i - (gains.length - 1) / 2), 0));
     });
     this.animNode.on('finished', () => this.goOn(), this);

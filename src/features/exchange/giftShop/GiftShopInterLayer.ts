@@ -1,5 +1,5 @@
-// The page for points: the warheads that the points shop of the glacier room sells, in the server's order. Here they can be
-// bought from anywhere.
+// The page for points: phone credit, and the warheads that the points shop of the glacier room sells, in the server's order. Here
+// they can be bought from anywhere.
 import { MyComponent } from '#core/base/MyComponent';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';

@@ -26,7 +26,7 @@ export class ExchangeRecordLayer extends MyComponent {
     const cellData = records.map(({ createTime, consumableItem: cost, getItem: got, status, phone }) => ({
       time: dateOf(createTime),
       cost: cost ? `-${counted(cost.id, getFishTickNum(cost.count))}` : '',
-      get: got ? counted(got.id, got.count) : '',
+      get: got ? received(got.id, got.count) : '',
       status,
       phone,
     }));
@@ -35,7 +35,9 @@ export class ExchangeRecordLayer extends MyComponent {
   }
 }
 
-function counted(item: number, count: string | number) {
-  const name = PackManager.getItemName(item);
-  return item === ITEM.creditCard ? name : Language.lang('shop_counted', '', [count, name]);
-}
+const counted = (item: number, count: string | number) =>
+  Language.lang('shop_counted', '', [count, PackManager.getItemName(item)]);
+
+/** There is never more than one card at a time. */
+const received = (item: number, count: number) =>
+  item === ITEM.creditCard ? PackManager.getItemName(item) : counted(item, count);
