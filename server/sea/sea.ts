@@ -245,14 +245,15 @@ export class Sea {
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses), notice = BOSS_NOTICE) {
-    const iActFrame = this.frame + notice;
+    const clears = CLEARS[iFishType];
+    // one whose storm drives the others away is her own banner
+    const iActFrame = this.frame + (typeof clears === 'number' ? 0 : notice);
     const boss = this.add({
       iFishType,
       iActFrame,
       ...(iFishType === PIRANHA && { iTrackOrScriptID: PIRANHA_TRACK }),
     });
     this.bear([boss]);
-    const clears = CLEARS[iFishType];
     if (clears === true) this.sweep(boss.iMainID);
     else if (clears) this.retreat = { before: boss.iMainID, frame: iActFrame + clears * SECOND };
   }

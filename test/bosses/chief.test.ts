@@ -6,6 +6,7 @@ import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { ChiefAward } from '#scenes/table/bosses/chief/ChiefAward';
 import { piecesOf } from '#scenes/table/bosses/chief/chiefPrizes';
+import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { catchWith } from '../helpers/bossCatch';
@@ -58,7 +59,7 @@ test('the chief brings his sea and takes it along when he leaves alive', async (
   expect(chief!.get(Fish)!.isLocked).toBe(false); // his leaving can be seen for a while
   await playTable(3);
   bus.offTarget(codes);
-  expect([codes, !!stage.scene!.findBelow('countDown809'), FishLayer.instance.fishArray.length]).toEqual([
+  expect([codes, !!stage.scene!.getBelow(BossCountDownBar), FishLayer.instance.fishArray.length]).toEqual([
     [-5],
     false,
     0,

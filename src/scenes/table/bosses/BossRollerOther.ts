@@ -24,7 +24,7 @@ export class BossRollerOther extends MyComponent {
   readonly resultLabel!: Label;
 
   initParam(formula: string, fishScore: number) {
-    this.times.text = formula + Language.lang('boss_unit');
+    this.times.text = Language.lang('boss_times', '', [formula]);
     this.resultLabel.text = fishScore;
   }
 

@@ -54,7 +54,7 @@ export class FishEgyptQueen extends Fish {
       return this.egyptAppear();
     }
     this.fishNode.active = false;
-    void this.follow((hub) => playEgyptQueenBossArrival(hub, this.fishData, late)).then(() => this.egyptAppear());
+    void this.follow((hub) => playEgyptQueenBossArrival(hub, this.fishData)).then(() => this.egyptAppear());
   }
 
   /** A storm on the layer of effects. */

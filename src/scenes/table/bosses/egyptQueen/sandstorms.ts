@@ -23,16 +23,16 @@ const LAST_STORM_AFTER = 0.6;
 /** Seconds until a storm is thickest. */
 const THICKEST = 1.4;
 
-/** The other fish leave while the storm is thickest, at a fixed frame of the sea. `framesLate` is below 0 if she is early. */
-export async function playEgyptQueenBossArrival(hub: EffectLayer, queen: ClientFish, framesLate: number) {
+/** The other fish leave while the storm is thickest. */
+export async function playEgyptQueenBossArrival(hub: EffectLayer, queen: ClientFish) {
   const fishId = fishIdOf(queen);
   const isKnown = () => FishLayer.instance.fishById.has(fishId);
-  await hub.pause(Math.max(0, -framesLate / FishConfig.FramesPerSecond));
   if (!(await hub.alive(resources.load(COMES))) || !isKnown()) return;
   const prepare = (node: Node) => node.get(BossScreen)!.announce(queen.iFishType);
   void hub.show(COMES, CENTRE, { z: zIndexLevel5, prepare });
   await hub.pause(STORM_AFTER);
   if (!isKnown()) return;
+  AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_STORM);
   const storm = rage(hub);
   await hub.pause(THICKEST);
   if (isKnown()) {
@@ -52,7 +52,4 @@ export async function playEgyptQueenBossLeave(hub: EffectLayer) {
 }
 
 /** Resolves when the storm has gone. */
-function rage(hub: EffectLayer) {
-  AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_STORM);
-  return hub.show(`${FOLDER}sandstorm`, CENTRE);
-}
+const rage = (hub: EffectLayer) => hub.show(`${FOLDER}sandstorm`, CENTRE);

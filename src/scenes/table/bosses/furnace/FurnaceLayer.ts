@@ -2,7 +2,7 @@
 
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, sineIn } from '#engine/ease';
-import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { call, delay, jumpBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Shower } from '#ui/table';
 import type { Prize } from '../../effects/Prize';
@@ -30,6 +30,8 @@ const HOP_EVERY = 2;
 const THROWS = 1.3;
 /** Seconds in which a prize flies to its place. */
 const PRIZE_FLIES = 0.5;
+/** Seconds for which it lies there before the flash. */
+const FLASHES_AFTER = 0.2;
 /** Seconds for which the whole sum is shown after the last hop. */
 const SUM_READ = 2;
 
@@ -99,10 +101,9 @@ export class FurnaceLayer extends SumCounter {
     this.gold.burst(12);
     place.place({ active: true });
     place.add(award);
-    const land = call(() => place.add(this.burst()));
-    award.run(
-      sequence(parallel(jumpBy(PRIZE_FLIES, -award.x, -award.y, 100), scaleTo(PRIZE_FLIES, 1, 1, backOut)), land),
-    );
+    const fly = parallel(jumpBy(PRIZE_FLIES, -award.x, -award.y, 100), scaleTo(PRIZE_FLIES, 1, 1, backOut));
+    const flash = call(() => place.add(this.burst()));
+    award.run(sequence(fly, delay(FLASHES_AFTER), flash));
   }
 }
 

@@ -58,10 +58,8 @@ export class SnakeKingRoller extends BulletPause {
     const { fishExtraMul: outer, fishDeadMultiple: total } = fish;
     const inner = Number((total / (outer || 1)).toFixed(1));
     const decimals = generateDecimals(inner);
-    const wheel = this.build(
-      OUTER.map(String),
-      decimals.map((decimal) => `×${decimal}`),
-    );
+    const times = (factor: number) => `×${factor}`;
+    const wheel = this.build(OUTER.map(times), decimals.map(times));
     this.place.put(wheel).scale = 0.2;
     await played(wheel, scaleTo(0.45, 1, 1, backOut), delay(ENTRANCE - 0.45));
     await Promise.race([pause(STARTS_AFTER, this), new Promise<void>((touched) => (this.touched = touched))]);

@@ -35,8 +35,12 @@ const ENTRANCE = 0.9;
 const CHOICE = 10;
 /** Seconds until he may turn the next coin. */
 const NEXT_AFTER = 0.3;
+/** Seconds from the tap on the coin that doubles until the earlier coins do so, all at once. */
+const DOUBLES_AFTER = 1;
+/** Seconds in which their lights then fly to the sum. */
+const LIGHT_FLIES = 1;
 /** Seconds in which the sum counts up. */
-const COUNTS = 0.7;
+const COUNTS = 0.96;
 /** Seconds until the coins go when all have been turned. */
 const GOES_AFTER = 0.5;
 
@@ -124,6 +128,7 @@ export class FishThiefAward extends BulletPause {
     sound(THIEF_TURNOVERCOIN);
     const before = [...this.opened].slice(0, -1);
     const doubles = color === DOUBLES;
+    const waited = pause(DOUBLES_AFTER, this);
     if (doubles) await played(node, repeat(3, sequence(rotateTo(0.07, 9), rotateTo(0.07, -9))), rotateTo(0.05, 0));
     const show = call(() => {
       back.active = false;
@@ -133,22 +138,24 @@ export class FishThiefAward extends BulletPause {
     });
     await played(node, scaleTo(0.14, 0, 1.08, sineIn), show, scaleTo(0.26, 1, 1, backOut));
     if (!doubles) return;
+    await waited;
     if (this.opened.size < this.coins.length) sound(THIEF_TIME);
-    await Promise.all(before.map((coin, i) => this.double(coin, i)));
+    for (const coin of before) void this.double(coin);
+    await pause(LIGHT_FLIES, this);
     this.gold.burst(40);
     this.count(sum);
     await pause(NEXT_AFTER, this);
   }
 
   /** Doubles the number on a coin, and lets its light fly to the sum. */
-  private async double({ node, label, spark }: HiddenCoin, i: number) {
+  private async double({ node, label, spark }: HiddenCoin) {
     const doubled = call(() => {
       label.text = `×${2 * Number(label.text.slice(1))}`;
     });
-    await played(node, delay(0.3 + i * 0.12), doubled, swell());
+    node.run(sequence(delay(0.1), doubled, swell()));
     const home = node.toLocal(this.sumLabel.toWorld(0, 0));
     spark.active = true;
-    await played(spark, parallel(moveTo(0.45, home.x, home.y, sineIn), scaleTo(0.45, 0.5)));
+    await played(spark, parallel(moveTo(LIGHT_FLIES, home.x, home.y, sineIn), scaleTo(LIGHT_FLIES, 0.5)));
     spark.active = false;
   }
 

@@ -39,6 +39,7 @@ export class TotemFishCatchFish extends SeaWeapon {
   override init(chairId: number) {
     super.init(chairId);
     this.score.standAt(this.node.parent!, chairId);
+    this.score.label.text = ''; // until the first catch
     this.regEvent(ConstantVals.RECEIVE_TOTEM_VIRTUAL_BULLET, (shot) => {
       if (shot.charid === chairId) this.shot ??= shot;
     });
