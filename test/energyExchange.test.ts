@@ -116,7 +116,7 @@ test('for a player who sits down without stones, the exchange opens, and he can 
   line().answer(EXCHANGE, { tr: { score: 5, toolsChange } });
   await playTable(0.1);
   const counts = () => [layer().curBombCount.text, layer().curEssenceCount.text, shown()];
-  expect(counts()).toEqual(['1', '0', 0]); // the stones still fly
+  expect(counts()).toEqual(['1', '0', 20_000]); // in the window, the stones still fly
   await playTable(2);
   expect(counts()).toEqual(['1', '2万', 20_000]);
   tap(layer().node.findBelow('close')!);

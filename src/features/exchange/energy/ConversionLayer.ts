@@ -6,8 +6,7 @@ import { Language } from '#core/base/Language';
 import { getJsonByFileName } from '#core/base/tables';
 import { EXCHANGED, ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
-import { GameUtil } from '#core/player/GameUtil';
-import { type Hold, heldBack, shownCount } from '#core/player/heldBack';
+import { shownCount } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { tellPlayer } from '#core/popups/messageBox';
@@ -59,8 +58,8 @@ export class ConversionLayer extends BulletPause {
   private rows: readonly BombRow[] = [];
   private chosen?: BombRow;
   private isAsking = false;
-  /** What the player has got, held back from his balance until it has flown over. */
-  private incoming?: Hold;
+  /** What the player has got, while it flies over. Here alone it is not counted yet: his seat shows it at once. */
+  private incoming?: { readonly item: number; readonly count: number };
 
   override onLoad() {
     super.onLoad();
@@ -74,11 +73,6 @@ export class ConversionLayer extends BulletPause {
   override start() {
     void this.loadLevels();
     void this.showCannon();
-  }
-
-  override onDestroy() {
-    this.incoming?.release();
-    super.onDestroy();
   }
 
   override refreshProperty() {
@@ -145,8 +139,9 @@ export class ConversionLayer extends BulletPause {
   }
 
   private refreshCount() {
-    this.curEssenceCount.text = cutWan(shownCount(ITEM.magicStone));
-    this.curBombCount.text = this.chosen ? shownCount(this.chosen.id) : 0;
+    const landed = (item: number) => shownCount(item) - (this.incoming?.item === item ? this.incoming.count : 0);
+    this.curEssenceCount.text = cutWan(landed(ITEM.magicStone));
+    this.curBombCount.text = this.chosen ? landed(this.chosen.id) : 0;
     for (const button of [this.conversionBtn_essence, this.conversionBtn_warhead]) {
       button.interactable = !!this.chosen && !this.isAsking;
     }
@@ -194,10 +189,9 @@ export class ConversionLayer extends BulletPause {
     this.refreshCount();
   }
 
-  /** What the player has given leaves his balance at once; what he gets is counted when it has flown over. */
+  /** What the player has given leaves this window at once; what he gets is counted when it has flown over. */
   private conversionSuccess(item: number, count: number) {
-    this.incoming?.release();
-    this.incoming = heldBack.hold(GameUtil.instance.myChairId, { [item]: count });
+    this.incoming = { item, count };
     for (const sprite of this.gainSprites) sprite.picture = PackManager.loadPropSpriteFrame(item);
     AudioManager.instance.playEffect(AudioManager.CONVERSION);
     this.effectNode.node.active = true;
@@ -206,7 +200,7 @@ export class ConversionLayer extends BulletPause {
 
   private landed() {
     this.effectNode.node.active = false;
-    this.incoming?.release();
     this.incoming = undefined;
+    this.refreshCount();
   }
 }
