@@ -6,6 +6,7 @@ import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { receiveData } from '#core/player/incoming';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { PropPrefab } from '#core/popups/PropPrefab';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
@@ -22,6 +23,8 @@ import { openScene, playScene } from './helpers/scene';
 
 const { USER_EMAIL_INFO, READ_USER_EMAIL, GET_USER_EMAIL_ACCESSORY, DEL_USER_EMAIL, REDPOINT_REFRESH } = ClientCmd;
 const DAY = 86400_000;
+/** Among the pictures of a mail: something waits in it, and it has not been read. */
+const UNREAD = 2;
 
 const mailsOf = (guest: Guest) => guest.ask(USER_EMAIL_INFO, null).item;
 const titles = (guest: Guest) => mailsOf(guest).map((mail) => letterOf(mail).title);
@@ -37,6 +40,7 @@ test('a newcomer finds a gift, and takes it once', () => {
   const { awards, tr } = anna.ask(GET_USER_EMAIL_ACCESSORY, { userEmailId: `${id},${id},99` });
   expect([awards[0], tr!.score]).toMatchObject([{ id: ITEM.gold, count: 3000 }, gold + 3000]);
   expect(anna.refused(GET_USER_EMAIL_ACCESSORY, { userEmailId: id })).toBe('mail_nothingLeft');
+  expect(mailsOf(anna)[0]!.isRead).toBe(1); // or its red mark would stay
   anna.ask(DEL_USER_EMAIL, { userEmailId: id });
   expect([anna.player.gold, mailsOf(anna)]).toEqual([gold + 3000, []]);
 });
@@ -102,15 +106,17 @@ beforeAll(() => {
 });
 
 test('a mail counts as read when the server knows, whichever is shown by then', async () => {
-  const content = await openScene();
+  const scene = await openScene();
   await resources.load(ViewConstantVals.MailLayer.path);
   const reads: (() => void)[] = [];
   senders.web = (cmd, _fields, answered) => void (cmd === READ_USER_EMAIL && reads.push(() => answered?.({} as never)));
-  const item = [1, 2].map((userEmailId) => ({ userEmailId, content: '{}', isRead: 0, isItemReceived: 0, mailType: 9 }));
+  const content = JSON.stringify({ accessory: `${ITEM.ticket},5;${ITEM.gold},5` });
+  const item = [1, 2].map((userEmailId) => ({ userEmailId, content, isRead: 0, isItemReceived: 1, mailType: 9 }));
   PopLayerManager.popView(ViewConstantVals.MailLayer, { item } as never);
   await playScene(1);
-  const box = content.getBelow(MailLayer)!;
-  const fresh = () => box.mailList.items.slice(0, 2).map(({ mailStatus }) => mailStatus[0]!.active);
+  const box = scene.getBelow(MailLayer)!;
+  expect(box.attachmentRow.children.map((cell) => cell.get(PropPrefab)!.count.text)).toEqual(['x5', '5']);
+  const fresh = () => box.mailList.items.slice(0, 2).map(({ mailStatus }) => mailStatus[UNREAD]!.active);
   box.mailList.items[1]!.click();
   reads[0]!();
   await playScene(0.1);

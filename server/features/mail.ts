@@ -86,7 +86,7 @@ export default feature({
       const mails = named(player, body.userEmailId).filter(waits);
       if (!mails.length) throw new Refusal('mail_nothingLeft');
       const awards = merged(mails.flatMap(({ items = [] }) => items));
-      for (const mail of mails) mail.taken = true;
+      for (const mail of mails) mail.taken = mail.read = true; // nothing is left in it to look for
       return { awards: itemList(awards), tr: player.give(awards) };
     },
 

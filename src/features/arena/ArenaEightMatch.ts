@@ -33,7 +33,6 @@ export class ArenaEightMatch extends MyComponent {
   readonly countLabel!: Label;
   readonly prizes!: readonly PrizePlace[];
   readonly signBtn!: WordButton;
-  readonly cancelBtn!: Node;
   readonly priceNode!: Node;
   readonly priceIcon!: Sprite;
   readonly priceLabel!: Label;
@@ -59,7 +58,6 @@ export class ArenaEightMatch extends MyComponent {
     const isIn = type >= EightState.waits;
     const isFree = freeCount > 0;
     const opens = isIn ? undefined : opensNext(match, PlayerData.getServerTime());
-    this.cancelBtn.active = type === EightState.waits;
     this.priceNode.active = this.freeDescription.active = !isIn && !isFree;
     this.freeLabel.text = !isIn && isFree ? Language.lang('ArenaEightMatch_left', '当日还剩{0}次', [freeCount]) : '';
     if (opens) {
@@ -96,7 +94,6 @@ export class ArenaEightMatch extends MyComponent {
 
   cancelBtnListener() {
     tell(ClientCmd.GAME_MATCH_CANCEL, {});
-    this.closeBtnListener();
   }
 
   ruleBtnListener() {

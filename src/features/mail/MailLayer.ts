@@ -4,6 +4,7 @@ import { dateOf } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
+import { PlayerData } from '#core/player/PlayerData';
 import { askPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -133,7 +134,9 @@ export class MailLayer extends MyComponent {
     this.attachmentRow.clear();
     if (!waits) return;
     for (const { itemId, count } of attachments(letter)) {
-      this.attachmentRow.put(this.attachmentPrefab().show(itemId, count));
+      const cell = this.attachmentPrefab().show(itemId, count);
+      if (PlayerData.checkFishScore(itemId)) cell.count.text = `x${cell.count.text}`;
+      this.attachmentRow.put(cell);
     }
   }
 

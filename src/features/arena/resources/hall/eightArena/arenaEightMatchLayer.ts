@@ -41,5 +41,5 @@ export default prefab(ArenaEightMatch, (it) => {
     () => it.closeBtnListener(),
   );
   const labels = { timeLabel: time.label, countLabel: count.label, priceLabel, freeLabel };
-  return { node, prizes, signBtn, cancelBtn, priceNode, priceIcon, freeDescription, ...labels };
+  return { node, prizes, signBtn, priceNode, priceIcon, freeDescription, ...labels };
 });

@@ -46,9 +46,9 @@ export default prefab(RedBagLayer, (it) => {
   const awardSprites = [0, 1, 2].map(() => new Sprite(undefined, [50, 50]));
   const enter = button('yellow', 'redBag_input', () => it.inputClick(), [150, 54, 23]);
   enter.node.name = 'inputBtn';
-  const newPlayerNode = group(CARD, rowGround(CARD, 'ready'), newcomersNote.at(LEFT, 0), enter.node.at(144, 0));
-  const old = text('invite_oldPlayer', 19, { style: 'ink', wrap: 420 });
-  const oldPlayerNode = group(CARD, rowGround(CARD, 'done'), old).place({ active: false });
+  const newPlayerNode = group(CARD, rowGround(CARD, 'ready'), newcomersNote.at(LEFT, 0));
+  const old = text('invite_oldPlayer', 19, { style: 'ink', wrap: 270, align: 0 });
+  const oldPlayerNode = group(CARD, rowGround(CARD, 'done'), old.at(LEFT, 0)).place({ active: false });
   const growth = group(
     [CARD[0], 138],
     rowGround([CARD[0], 138]),
@@ -69,6 +69,7 @@ export default prefab(RedBagLayer, (it) => {
       group([240, 42], pill([240, 42]), inviteCount).at(-250, -150),
       newPlayerNode.at(MIDDLE, 118),
       oldPlayerNode.at(MIDDLE, 118),
+      enter.node.at(MIDDLE + 144, 118),
       growth.at(MIDDLE, -22),
       share.node.at(MIDDLE - 122, -150),
       rewards.node.at(MIDDLE + 122, -150),
