@@ -92,6 +92,25 @@ test('tasks with a reward to claim come first, and leave the list when it has be
   expect(claims()).toHaveLength(2);
 });
 
+test.each([
+  ['slides out', (id: string) => id.startsWith('MR'), true],
+  ['at the end of the list is only drawn anew', (id: string) => id === 'MR_10010' || id === 'MR_10011', false],
+])('a claimed row %s', async (_, isListed, slides) => {
+  const listed = Object.entries(TASK_TABLE).filter(([id]) => isListed(id));
+  setTasks(structuredClone(Object.fromEntries(listed)) as Record<string, TaskConfRow>);
+  states = { MR_10010: 1, MR_10011: 0 };
+  await open();
+  const [{ node } = expect.fail()] = rows();
+  const { x } = node;
+  rows()[0]!.claimClick();
+  states.MR_10010 = -1;
+  claims()[0]!.answer({ taskId: 'MR_10010', rewards: [{ id: 100001, count: 1000 }] });
+  await playScene(0.1);
+  expect(node.x > x).toBe(slides);
+  await playScene(1);
+  expect([node.x, names()[0] !== '小有收获']).toEqual([x, true]);
+});
+
 test('at midnight, the open page shows the new day', async () => {
   const daily = Object.keys(TASK_TABLE).filter((id) => id.startsWith('MR'));
   states = Object.fromEntries(daily.map((id) => [id, -1]));

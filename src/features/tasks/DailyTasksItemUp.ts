@@ -10,6 +10,7 @@ import type { Animation } from '#engine/clips';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
+import { styled } from '#ui';
 import type { TaskConfRow } from './NewTaskConf';
 
 export class DailyTasksItemUp extends MyComponent {
@@ -31,7 +32,7 @@ export class DailyTasksItemUp extends MyComponent {
     this.dimMask.active = this.tickMark.active = isTaken;
     this.upLabel.text = number;
     this.bottomLabel.text = getWan(reward?.count ?? 0);
-    this.bottomLabel.fontSize = isReady ? 21 : 19;
+    this.bottomLabel.style = styled(isReady ? 'gold' : 'white', 19);
     if (reward) this.propIcon.picture = PackManager.loadPropSpriteFrame(reward.itemId);
     if (isReady) {
       this.beckon.play();

@@ -16,6 +16,8 @@ import type { TaskReport } from './taskRows';
 
 /** The seconds in which a claimed row slides out, in which those below it move up, and until the list is drawn anew. */
 const SLIDE = { leaves: 0.2, closes: 0.2, rests: 0.21 };
+/** So many rows at the end of a list are only drawn anew: too little would move up. */
+const STILL = 4;
 
 /** What each row is drawn from. */
 export interface TaskRows {
@@ -73,7 +75,8 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
     this.isClaiming = true;
     const isClaimed = await this.alive(claimTask(row, () => void this.reload()));
     if (cell && isClaimed) this.celebrate(cell);
-    const [report] = isClaimed ? await Promise.all([this.fetch(), cell && this.slideOut(cell)]) : [];
+    const slides = cell && cell.itemID < this.list.totalCount - STILL;
+    const [report] = isClaimed ? await Promise.all([this.fetch(), slides && this.slideOut(cell)]) : [];
     this.isClaiming = false;
     if (report) this.draw(report);
   };

@@ -5,6 +5,7 @@ import { copyToClipBoard } from '#core/phone/clipboard';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
+import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import type { ListItem } from '#ui/lists/ListView';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
@@ -25,8 +26,11 @@ interface Rows {
 
 /** The seconds after which the details close by themselves. */
 const DETAILS = 5;
+/** The grounds of the rows, in turn. */
+const GROUNDS = [0xffffff, 0xcfe0f0] as const;
 
 export class RecordNode extends MyComponent implements ListItem<Rows> {
+  readonly ground!: Sprite;
   readonly timeLabel!: Label;
   readonly layout!: Node;
   readonly goodsPrefab!: Prefab<GoodsNode>;
@@ -53,6 +57,7 @@ export class RecordNode extends MyComponent implements ListItem<Rows> {
     this.hideDetails();
     if (!record) return;
     const { inTime, items, status, fetchCode, fetchTime, fetchUser } = record;
+    this.ground.tint = GROUNDS[row % 2]!;
     this.timeLabel.text = shortDate(inTime);
     this.codeLabel.text = fetchCode;
     fillGoods(this.layout, this.goodsPrefab, items, () => {});

@@ -159,7 +159,7 @@ export class GiftShopLayer extends MyComponent {
     this.helpNode.active = !this.helpNode.active;
   }
 
-  /** The balance of tickets. */
+  /** The plus beside the balances of tickets and points. */
   helpBtnListener() {
     this.tipsNode.active = !this.tipsNode.active;
   }

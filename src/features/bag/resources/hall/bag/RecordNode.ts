@@ -26,9 +26,10 @@ export default prefab(RecordNode, (it) => {
     tokenTimeLabel.at(0, 14),
     tokenIdLabel.at(0, -14),
   );
+  const ground = rowGround(ROW);
   const node = group(
     ROW,
-    rowGround(ROW),
+    ground,
     timeLabel.at(-376, 0),
     layout.at(-126, 0),
     codeLabel.at(132, 0),
@@ -38,6 +39,7 @@ export default prefab(RecordNode, (it) => {
   );
   return {
     node,
+    ground,
     timeLabel,
     layout,
     goodsPrefab: goodsCell(66, false),

@@ -1,7 +1,6 @@
 import { RedPointID } from '#core/proto/RedPointID';
 import { redMark } from '#core/redMarks/RedPointNode';
 import { prefab } from '#engine/prefab';
-import { Sprite } from '#engine/sprite';
 import {
   balance,
   button,
@@ -44,13 +43,7 @@ export default prefab(GiftShopLayer, (it) => {
   const gold = balance('coin', 0, 168, () => it.goldShopBtnClick());
   const diamond = balance('gem', 0, 150, () => it.diamondShopBtnClick());
   const ticket = balance('ticket', 0, 140, () => it.helpBtnListener());
-  const pointsLabel = text(0, 20, { style: 'gold', align: 1, maxWidth: 90 }).at(56, 0);
-  const points = group(
-    [140, 34],
-    pill([140, 34]),
-    new Sprite('common/propicon/icon_15', [38, 38]).at(-54, 0),
-    pointsLabel,
-  );
+  const points = balance('star', 0, 140, () => it.helpBtnListener());
   const orders = button('blue', 'giftShop_orders', () => it.showRecord(), [118, 44, 21]).node.place({
     name: 'ordersBtn',
   });
@@ -67,7 +60,7 @@ export default prefab(GiftShopLayer, (it) => {
       column(12, tabs).at(LEFT, 76),
       moving(icon('bags', 96), floating(5, 2.6)).at(LEFT, -126),
       filterNode.at(LEFT + 3, -226),
-      row(12, [gold, diamond, ticket, points, orders, help]).at(MIDDLE, TOP),
+      row(16, [gold, diamond, ticket, points, orders, help]).at(MIDDLE, TOP),
       ...pages.map((page) => page.node.at(MIDDLE, -44)),
       helpNode,
       tipsNode,
@@ -84,7 +77,7 @@ export default prefab(GiftShopLayer, (it) => {
     goldLabel: gold.label,
     diamondLabel: diamond.label,
     ticketLabel: ticket.label,
-    pointsLabel,
+    pointsLabel: points.label,
     ticketNode: ticket,
     pointsNode: points,
     closeNode: node.find('close')!,
