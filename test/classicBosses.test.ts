@@ -6,6 +6,7 @@ import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { AnswerFields } from '#core/proto/messages';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
@@ -119,4 +120,5 @@ async function hideForAWhile() {
   bus.emit(APP_HIDE);
   await clock.pass(20_000);
   bus.emit(APP_SHOW);
+  frame.step(20); // the first frame counts the whole time
 }

@@ -19,6 +19,7 @@ import { RenderChange } from '#spare/RenderChange';
 import { ToolsUtil } from '#spare/ToolsUtil';
 import { CustomBtn, CustomBtn3, clicks, group, text } from '#ui';
 import { AnimationUtil } from '#ui/AnimationUtil';
+import { playFrames } from './engine/stage';
 
 beforeEach(() => stage.world.clear());
 
@@ -260,13 +261,13 @@ test('lifted nodes keep their looks, and go home when their container is hidden'
 test('the explanation of the chances closes by itself, or by a second tap', () => {
   const badge = stage.world.put(probability());
   const shown = (seconds: number) => {
-    frame.step(seconds);
+    playFrames(seconds, 0.1);
     return [badge.bgNode.active, badge.bgNode.opacity];
   };
   badge.clickEvent();
   expect([shown(2.9), shown(0.6), shown(0.6)]).toEqual([
     [true, 255],
-    [true, 127.5],
+    [true, expect.closeTo(127.5)],
     [false, expect.anything()],
   ]);
   badge.clickEvent();

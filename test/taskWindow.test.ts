@@ -4,6 +4,7 @@ import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { FBMessage } from '#core/proto/FBMessage';
@@ -12,6 +13,7 @@ import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { GuideTrigger } from '#features/guide/GuideTrigger';
 import type { DailyTasksItem } from '#features/tasks/DailyTasksItem';
+import { GrowthTasksGame } from '#features/tasks/GrowthTasksGame';
 import { NewTaskConf, setTasks, type TaskConfRow } from '#features/tasks/NewTaskConf';
 import { NewTaskLayer } from '#features/tasks/NewTaskLayer';
 import { keepTask, openTasks } from '#features/tasks/openTasks';
@@ -207,4 +209,18 @@ test('a banner that comes while a window is open waits below it', async () => {
   const window = PopLayerManager.getPopView(newTaskLayer)!.parent!;
   const shown = banner.parent!.children; // the last node lies above all others
   expect(shown.indexOf(banner)).toBeLessThan(shown.indexOf(window));
+});
+
+test('a banner that comes during a prize game is seen for ten seconds when that is over', async () => {
+  let end = () => {};
+  void turns.take(() => new Promise<void>((over) => (end = over)), true);
+  await PopLayerManager.showGrowthTasksGame([NewTaskConf.data.CZ_10001]);
+  const banner = stage.scene!.getBelow(GrowthTasksGame)!;
+  await playScene(15);
+  expect(banner.touchNode.live).toBe(false);
+  end();
+  await playScene(9);
+  expect(banner.touchNode.live).toBe(true);
+  await playScene(2);
+  expect(banner.isValid).toBe(false);
 });

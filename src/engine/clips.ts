@@ -140,8 +140,6 @@ export class Animation<C extends object = object> extends Component {
     const loops = clip.loop && clip.length > 0;
     let from = this.time;
     let left = dt * this.speed * (clip.speed ?? 1);
-    // after a long pause a loop goes on in step, but does not tell of every round that was missed
-    if (loops && left > clip.length) left = clip.length + (left % clip.length);
     this.time = loops ? (from + left) % clip.length : Math.min(from + left, clip.length);
     this.pose(this.time);
     while (true) {

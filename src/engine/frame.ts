@@ -15,7 +15,12 @@ interface Alarm {
   fn: () => void;
   owner: Owner | undefined;
   born: number;
+  /** It counts what the player has seen, and others all time. */
+  isPause: boolean;
 }
+
+/** The most seconds that a frame shows. The first one after the page was hidden is much longer: what moves goes on where it stood. */
+const MOST_SHOWN = 1;
 
 /** Layouts that lie so deep in each other are arranged in one frame. */
 const MOST_ROUNDS = 8;
@@ -36,9 +41,9 @@ class Frame {
   /** Seconds since the start, as frames count them. */
   time = 0;
 
-  /** Runs once, `seconds` from now, unless its owner has ended by then; hidden owners count, too. */
-  after(seconds: number, fn: () => void, owner?: Owner): () => void {
-    const alarm = { seconds, fn, owner, born: this.count };
+  /** Runs once, `seconds` from now, unless its owner has ended by then; hidden owners and a hidden page count, too. */
+  after(seconds: number, fn: () => void, owner?: Owner, isPause = false): () => void {
+    const alarm = { seconds, fn, owner, born: this.count, isPause };
     this.alarms.add(alarm);
     return () => this.alarms.delete(alarm);
   }
@@ -55,12 +60,13 @@ class Frame {
   step(dt: number) {
     this.count++;
     this.time += dt;
+    const shown = Math.min(dt, MOST_SHOWN);
     for (const life of [...this.starting]) life.begin();
-    this.updating.each((component) => component.update!(dt));
-    this.moving.each((node) => node.stepMotions(dt));
-    this.ticking.each((life) => life.stepTimers(dt));
-    this.alarms.each((alarm) => this.ring(alarm, dt));
-    this.lateUpdating.each((component) => component.lateUpdate!(dt));
+    this.updating.each((component) => component.update!(shown));
+    this.moving.each((node) => node.stepMotions(shown));
+    this.ticking.each((life) => life.stepTimers(shown));
+    this.alarms.each((alarm) => this.ring(alarm, alarm.isPause ? shown : dt));
+    this.lateUpdating.each((component) => component.lateUpdate!(shown));
     this.draw();
   }
 
@@ -94,5 +100,9 @@ export function guarded(fn: () => void) {
 
 export const frame = new Frame();
 
-/** `await pause(2, this)` goes on two seconds later, also while its owner is hidden; never once it has ended. */
-export const pause = (seconds: number, owner?: Owner) => new Promise<void>((over) => frame.after(seconds, over, owner));
+/**
+ * `await pause(2, this)` goes on when the page has been seen for two more seconds, also while its owner is hidden; never once that has
+ * ended.
+ */
+export const pause = (seconds: number, owner?: Owner) =>
+  new Promise<void>((over) => frame.after(seconds, over, owner, true));

@@ -49,7 +49,7 @@ test.each<[string, keyof typeof CLIPS | 'missing', number, number, string]>([
   ['events come in order, and the end once', 'round', 0, 3, 'go go land finished:round'],
   ['from a time, earlier events are skipped', 'round', 0.5, 3, 'go land finished:round'],
   ['a loop tells of its rounds', 'looping', 0, 0.75, 'go land looped:looping go'],
-  ['a loop does not make up for a long pause', 'looping', 0, 600.2, 'go land looped:looping go'],
+  ['a loop does not make up for a long pause', 'looping', 0, 600, 'go land looped:looping go land looped:looping'],
   ['an event may play its clip anew', 'replaying', 0, 3, 'again again again go finished:replaying'],
   ['an event may destroy the node', 'leaving', 0, 3, 'leave'],
   ['a missing clip is finished on the next frame', 'missing', 0, 0.75, 'finished:missing'],

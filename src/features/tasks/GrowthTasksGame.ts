@@ -1,9 +1,10 @@
-// A banner that tells of finished growth tasks, in the hall and at a table. A tap leads to the reward. It goes after ten
-// seconds.
+// A banner that tells of finished growth tasks, in the hall and at a table. A tap leads to the reward. It waits for whatever fills
+// the screen, and goes after ten seconds.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { LoginManager } from '#core/player/LoginManager';
+import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
 import type { Layout } from '#engine/layout';
 import type { Node } from '#engine/node';
@@ -52,12 +53,17 @@ export class GrowthTasksGame extends MyComponent {
   override start() {
     this.showLeft(`${STAYS}s`);
     this.schedule(() => {
+      if (turns.isCovered) return;
       this.left--;
       this.showLeft(this.left);
       if (this.left > 0) return;
       bus.emit(ConstantVals.SHOW_NEXT_PUSH_TASKLAYER); // Spare: nobody listens
       this.closeViewAndGetAward();
     }, 1);
+  }
+
+  override update() {
+    this.touchNode.active = !turns.isCovered;
   }
 
   private showLeft(left: number | string) {
