@@ -5,6 +5,7 @@ import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { receiveData } from '#core/player/incoming';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { PrizeWheel } from '#core/popups/PrizeWheel';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
@@ -206,4 +207,19 @@ test('the wheel stops with what was won at its pointer, and two taps are one spi
   const sector = (lastAnswer as { awardsID: number }).awardsID - 1;
   expect(asked).toHaveLength(1);
   expect(Math.cos(((window.bgNode.angle - 36 * sector) * Math.PI) / 180)).toBeCloseTo(1);
+});
+
+test.each([
+  ['every day', views.SignTurnTableLayer, ClientCmd.USER_EVERY_SIGN],
+  ['for VIP players', views.VipTurnTableLayer, ClientCmd.VIP_LUCKY_WHEEL_SHOW],
+])('the wheel %s asks at a tap for prizes that got lost on the way', async (_, view, cmd) => {
+  const { web } = senders;
+  senders.web = (_cmd, _fields, _answered, failed) => failed?.();
+  await resources.load(view.path);
+  PopLayerManager.popView(view);
+  await playScene(0.5);
+  senders.web = web;
+  content.getBelow<PrizeWheel & { startTurnAroundClick(): void }>(PrizeWheel as never)!.startTurnAroundClick();
+  await playScene(0.1);
+  expect(asked.flat()).toContain(cmd);
 });

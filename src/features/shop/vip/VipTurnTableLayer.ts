@@ -57,7 +57,8 @@ export class VipTurnTableLayer extends PrizeWheel {
   }
 
   startTurnAroundClick() {
-    if (this.turningAround || !this.awardInfo.length) return;
+    if (this.turningAround) return;
+    if (!this.awardInfo.length) return void this.start(); // they got lost on the way
     if (!this.TodayLeftCount) return void tellPlayer(Language.lang('vipturntable_notime'));
     const isKnown = stored<Record<string, boolean>>(StorageKeys.VIPTURNTABLE_COST_TIP, {})[PlayerData.userId];
     const question: SpinQuestion = { cost: this.cost, spin: () => void this.spin() };
