@@ -15,6 +15,7 @@ import { Button } from '#engine/button';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
+import { touches } from '#engine/touch';
 import { GiftShopExchangeAddress } from '#features/exchange/giftShop/GiftShopExchangeAddress';
 import { GiftShopExchangeCard } from '#features/exchange/giftShop/GiftShopExchangeCard';
 import { GiftShopExchangeItem } from '#features/exchange/giftShop/GiftShopExchangeItem';
@@ -22,6 +23,7 @@ import { GiftShopPhoneBind } from '#features/exchange/giftShop/GiftShopPhoneBind
 import { nameOf } from '#features/exchange/giftShop/provinces';
 import { InputPhoneNumLayer } from '#features/exchange/phoneBill/InputPhoneNumLayer';
 import { GIFT_MALL_TABLE } from '#server/features/exchange/giftMall';
+import { tap } from './engine/stage';
 import { clock, holdOutside } from './helpers/outside';
 import { openScene, playScene, switchOff } from './helpers/scene';
 
@@ -49,6 +51,20 @@ async function open(goodsIndex: number, tickets: number, boughtTimes = 0, asksFo
   await playScene(0.5);
   return place.findBelow('formNode')!.children[0]!;
 }
+
+test('a tap beside the names closes the list of provinces, and a drag does not', async () => {
+  const form = (await open(HOUSEHOLD, 2000)).get(GiftShopExchangeAddress)!;
+  form.showProvince();
+  await playScene(0.1);
+  const { x, y, height } = form.pickerPane.node.worldBox;
+  const gap = { x: x + 4, y: y + height / 2 };
+  touches.down(1, gap);
+  touches.move(1, { ...gap, y: gap.y + 50 });
+  touches.up(1, { ...gap, y: gap.y + 50 });
+  expect(form.picker.active).toBe(true);
+  tap(gap);
+  expect(form.picker.active).toBe(false);
+});
 
 test('an order for a parcel is sent once, and its address is written as the server reads it', async () => {
   const form = (await open(HOUSEHOLD, 2000)).get(GiftShopExchangeAddress)!;

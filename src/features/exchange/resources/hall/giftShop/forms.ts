@@ -2,6 +2,7 @@
 import type { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
+import type { Touch } from '#engine/touch';
 import {
   button,
   field,
@@ -93,6 +94,8 @@ export const addressForm = prefab(GiftShopExchangeAddress, (it) => {
   const pickerList = grid(4, [10, 10]);
   pickerList.padding = 10;
   const pane = scroll([660, 380], pickerList);
+  const tapBeside = ({ dragging }: Touch) => !dragging && it.closePicker();
+  pane.scroller.node.on('touchend', tapBeside);
   const sheet = pill(FORM_SIZE, { fill: 'rgba(6,33,74,.97)', line: '#ffd764', radius: 22 });
   const picker = pressable(group(FORM_SIZE, sheet, pane), () => it.closePicker()).node.place({ active: false });
   const makePlace = (name: string, isChosen: boolean, choose: () => void) =>
