@@ -10,15 +10,18 @@ import { receiveData } from '#core/player/incoming';
 import { PlayerData } from '#core/player/PlayerData';
 import { UserInfo } from '#core/player/UserInfo';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { TipsLayer } from '#core/popups/TipsLayer';
 import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { readHistory, remember } from '#core/session/history';
 import { Button } from '#engine/button';
 import type { Component } from '#engine/component';
 import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
 import { AccountSafetyCenter } from '#features/account/AccountSafetyCenter';
 import { AntiAddictionTips1 } from '#features/account/AntiAddictionTips1';
 import { BindPhoneNumLayer } from '#features/account/BindPhoneNumLayer';
+import { BindPhoneNumLayer1 } from '#features/account/BindPhoneNumLayer1';
 import { PersonalInformation } from '#features/account/PersonalInformation';
 import { ChangeBindNode } from '#features/account/pages/ChangeBindNode';
 import { RealNameAndAccount } from '#features/account/RealNameAndAccount';
@@ -128,6 +131,31 @@ test('a visitor whose code is too old for the server is asked for another one', 
   await asked[0]!.answer(null);
   (await open(views.PersonalInformation, PersonalInformation)).setNickNameClick();
   expect(isOpen(views.BindPhoneNumLayer1)).toBe(true);
+});
+
+test('a code goes to the own address alone, and holds when a name is refused', async () => {
+  mUserInfo.bindPhoneNum = 'owner@sea.org';
+  const verify = await open(views.BindPhoneNumLayer1, BindPhoneNumLayer1, views.SetAccountPassword);
+  verify.editbox_emailnum.type('owner@see.org');
+  verify.getVerifyCodeBtnClick();
+  await playScene(0.5);
+  const words = stage.scene!.getBelow(TipsLayer)?.label_content.text;
+  expect([asked, words]).toEqual([[], '与账号绑定的信息不符']);
+  verify.editbox_emailnum.type('owner@sea.org');
+  verify.code.type('123456');
+  verify.sendPhoneNumberClick();
+  await asked[0]!.answer({ emailAddress: 'owner@sea.org' });
+  verify.closeBtnClick();
+
+  const form = await open(views.SetAccountPassword, SetAccountPassword);
+  for (const box of [form.nickEditBox, form.pwdEditBox, form.rePwdEditBox]) box.type('Captain7');
+  void form.confirmBtnClick();
+  await playScene(0.5);
+  await asked[1]!.answer(null);
+  form.closeBtnClick();
+  await playScene(0.5);
+  (await open(views.PersonalInformation, PersonalInformation)).setNickNameClick();
+  expect([views.BindPhoneNumLayer1, views.SetAccountPassword].map(isOpen)).toEqual([false, true]);
 });
 
 test('a password that is too long is refused, not cut: the player would not know what it is', async () => {

@@ -11,7 +11,7 @@ import type { EditBox } from '#engine/editbox';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { BindForm } from './BindForm';
-import { tellSuccess } from './ownAccount';
+import { ownerProved, tellSuccess } from './ownAccount';
 
 export class BindPhoneNumLayer extends BindForm {
   readonly passwordBox!: EditBox;
@@ -28,7 +28,8 @@ export class BindPhoneNumLayer extends BindForm {
     if (this.passwordRow.active && !password) return void tellPlayer(Language.lang('pls_reinput_pwd'));
     const answer = await this.ask(ClientCmd.CHECK_EMAIL_CODE, { emailAddress, code, password });
     if (!answer) return;
-    Object.assign(GameUtil.instance.mUserInfo, { bindPhoneNum: answer.emailAddress, checkPhone: true });
+    GameUtil.instance.mUserInfo.bindPhoneNum = answer.emailAddress;
+    ownerProved();
     bus.emit(ConstantVals.REFRESH_HALL_INFO);
     clearRedMark(RedPointID.RP_BindPhone);
     tellSuccess('BindEmailSuccess', answer.reward, () => this.closeBtnClick());

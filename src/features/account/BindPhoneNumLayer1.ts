@@ -11,7 +11,7 @@ import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Label } from '#engine/text/label';
 import { BindForm } from './BindForm';
 import { boundWords, isBoundToPhone } from './maskContact';
-import { tellSuccess } from './ownAccount';
+import { ownerProved, tellSuccess } from './ownAccount';
 
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
@@ -30,17 +30,19 @@ export class BindPhoneNumLayer1 extends BindForm {
   }
 
   protected override get faults() {
-    return isBoundToPhone() ? { address: 'phone_number_length_error', code: 'bind_enterCode' } : super.faults;
+    const faults = isBoundToPhone() ? { address: 'phone_number_length_error', code: 'bind_enterCode' } : super.faults;
+    return isContact(this.address) ? { ...faults, address: 'account_notBound' } : faults;
   }
 
+  /** A code to any other address would go to a stranger, and the player would wait for it. */
   protected override isAddress(text: string) {
-    return isContact(text);
+    return text === GameUtil.instance.mUserInfo.bindPhoneNum;
   }
 
   protected async submit(emailAddress: string, code: string) {
     const answer = await this.ask(ClientCmd.VERIFY_EMAIL_CODE, { emailAddress, code });
     if (!answer) return;
-    GameUtil.instance.mUserInfo.checkPhone = true;
+    ownerProved();
     clearRedMark(RedPointID.RP_BindPhone);
     const next = dataOf<ViewEntry<undefined> | undefined>(this) ?? ViewConstantVals.SafetyCenter;
     tellSuccess(isBoundToPhone() ? 'bind_phoneVerified' : 'VerifyEmailSuccess', answer.reward, () => {

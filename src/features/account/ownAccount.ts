@@ -2,6 +2,7 @@
 // their window has closed, or this device would not know how to log in any more.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { MINUTE } from '#core/base/days';
 import { Language } from '#core/base/Language';
 import { backToLogin } from '#core/line/backToLogin';
 import { ask } from '#core/net/requests';
@@ -47,12 +48,23 @@ export async function changePassword(password: string, proof: { phoneNumber?: st
   tellPlayer(Language.lang('ChangePassword_success'), backToLogin);
 }
 
+/** How long the server takes who has entered a code for the owner. */
+const PROOF_HOLDS = 15 * MINUTE;
+let provedAt = 0;
+
+/** The server has accepted a code that was sent to the account's address. */
+export function ownerProved() {
+  provedAt = PlayerData.getServerTime();
+  GameUtil.instance.mUserInfo.checkPhone = true;
+}
+
 /**
- * After a refusal, the server may no longer accept the code that the player entered before, so the forms ask for another one. A
- * silence says nothing of it.
+ * After a refusal, the forms ask for another code if the server may no longer accept the last one. A silence says nothing of it, nor
+ * does a name that is taken.
  */
 export function proofEnded(answer: object | null | undefined) {
-  if (answer !== undefined) GameUtil.instance.mUserInfo.checkPhone = false;
+  const holds = PlayerData.getServerTime() < provedAt + PROOF_HOLDS;
+  if (answer !== undefined && !holds) GameUtil.instance.mUserInfo.checkPhone = false;
 }
 
 interface Reward {
