@@ -265,6 +265,25 @@ test("two games of the player's own never lie over each other", async () => {
   expect([held(), turns.isCovered]).toEqual([0, false]);
 });
 
+test('two prizes of a neighbour are shown one after the other, as he plays them', async () => {
+  const shown: string[] = [];
+  playing({
+    after: 1,
+    watch: async ({ fish, settled }) => {
+      shown.push(fish.fishId);
+      await settled;
+    },
+  });
+  const ids = ['5_1', '6_1'];
+  for (const fishId of ids) prizeRoad.start({ ...caught(BOSS, OTHER), fishId });
+  await play(4);
+  expect(shown).toEqual(['5_1']);
+  for (const fishId of ids) line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId });
+  await clock.pass(10);
+  await play(8);
+  expect([shown, held(OTHER)]).toEqual([ids, 0]);
+});
+
 test('a prize that is caught while no table is open is shown at once', () => {
   hub.node.destroy();
   prizeRoad.start(caught(BOSS, OWN));

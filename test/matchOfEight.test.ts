@@ -3,6 +3,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { poolManager } from '#core/base/poolManager';
 import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -112,6 +113,7 @@ test('a player waits, is called to the table, plays until the time is over, and 
   expect(heard.filter((path) => path === AudioManager.ARENA_RANKUP)).toHaveLength(1);
   expect(heard.filter((path) => path === AudioManager.ARENA_RANKDOWN)).toHaveLength(1);
 
+  heldBack.hold(OWN, { integral: 31 }); // coins that still fly
   line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) });
   await playTable(2);
   const { maskNode } = stage.scene!.getBelow(GameScene)!;
@@ -120,6 +122,7 @@ test('a player waits, is called to the table, plays until the time is over, and 
   line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) }); // the same result again
   await playTable(8);
   expect(find('ArenaEightResultLayer').findBelow('rankLabel')).toMatchObject({ text: '2' });
+  expect(heldBack.amount(OWN, 'integral')).toBe(0); // the own seat shows the same points as the list
   const travel = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
   for (let tap = 0; tap < 2; tap++) press('quitBtn');
   await playTable(0.25);

@@ -7,16 +7,18 @@ import { isKnown } from '#core/fish/looks';
 import { MySdk } from '#core/phone/MySdk';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
+import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
+import { Announcement } from '#scenes/table/taskBar/Announcement';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, playTable } from './helpers/gameScene';
 import { clock, line } from './helpers/outside';
-import { sent } from './helpers/table';
+import { hasToured, sent } from './helpers/table';
 
 const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
 const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RECEIVE } = ClientCmd;
@@ -87,6 +89,37 @@ test('an award comes by itself after ten seconds, and the next task waits for th
   line().answer(GAME_TASK_RECEIVE, { taskId: 'a' });
   await playTable(3);
   expect([part('bar').active, words('desLabel')]).toEqual([true, '使用10个']);
+});
+
+test('while the sum of a prize is shown, nothing says that a task is done', async () => {
+  accept('a');
+  await playTable(3);
+  const isSaid = () => !!stage.scene!.getBelow(Announcement)?.node.live;
+  let end = () => {};
+  void turns.take(() => new Promise<void>((over) => (end = over)), true);
+  status('a', 10);
+  await playTable(1);
+  expect([part('lightNode').active, isSaid()]).toEqual([true, false]);
+  end();
+  await playTable(0.5);
+  expect(isSaid()).toBe(true);
+});
+
+test('where the tour points at the bar, no second hand does', async () => {
+  for (const [task, step] of [
+    ['a', -1],
+    ['XS_10001', 6],
+  ] as const) {
+    await openGame(1);
+    await settles();
+    PlayerData.setGuideData({ id: step });
+    accept(task);
+    await playTable(3);
+    status(task, 10);
+    await playTable(7);
+    expect(part('handNode').active).toBe(task === 'a');
+  }
+  hasToured();
 });
 
 test('the bar steps aside for bounties and bosses, and comes back when all of them have gone', async () => {

@@ -98,6 +98,7 @@ export class GameScene extends MyComponent {
     this.regEvent(ConstantVals.EIGHT_MATCH_START, this.eightMatchStart);
     this.regEvent(ConstantVals.END_EIGHT_MATCH, () => {
       for (const node of this.hideNodeList) node.active = false;
+      heldBack.releaseAll(); // what still flies there will not land any more
     });
     this.regEvent(ConstantVals.EIGHT_LEFT_TIME_OUT, this.timeOver);
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.btnPanel?.node.destroy());

@@ -78,6 +78,8 @@ export class PrizeRoad extends MyComponent {
   private readonly prizes = new Set<Prize>();
   /** By chair: what `afterGames` has to call at the end. */
   private readonly next = new Map<number, (() => void)[]>();
+  /** By chair of a neighbour: resolves when all his prizes so far have been shown. */
+  private readonly shown = new Map<number, Promise<void>>();
 
   constructor(private readonly hub: EffectLayer) {
     super();
@@ -91,6 +93,7 @@ export class PrizeRoad extends MyComponent {
     });
     this.regEvent('seatCleared', (chair) => {
       this.next.delete(chair);
+      this.shown.delete(chair);
       for (const prize of this.of(chair)) this.forget(prize);
     });
   }
@@ -111,7 +114,13 @@ export class PrizeRoad extends MyComponent {
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
     const games = gamesOf(fish.fishType);
-    if (!prize.isOwn) return void this.go(prize, games);
+    if (!prize.isOwn) {
+      const before = this.shown.get(fish.chairId) ?? Promise.resolve();
+      return void this.shown.set(
+        fish.chairId,
+        before.then(() => this.go(prize, games)),
+      );
+    }
     const [first] = games;
     if (first?.opens) void resources.load(first.opens);
     void turns.take(() => this.go(prize, games), true);

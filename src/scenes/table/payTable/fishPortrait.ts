@@ -1,11 +1,11 @@
-// Shows a fish in a small place, as it looks in this room. If the place is very small, a large fish shows only its
-// face.
+// Shows a fish in a small place, as it looks in this room. A long serpent shows only its face, and if the place is very
+// small, other large fish do so, too.
 
 import { LOOKS } from '#core/fish/looks';
 import { room } from '#core/player/room';
 import { Node } from '#engine/node';
 import type { PictureName, Size } from '#ui';
-import { hasHead, headOf } from '#ui/table';
+import { hasHead, headOf, isSerpent } from '#ui/table';
 import { FishUtil } from '../sea/FishUtil';
 
 /** Below this height, only the face of a large fish is shown. */
@@ -18,7 +18,7 @@ export async function addFish(place: Node, type: number, [width, height]: Size) 
   place.clear();
   const holder = place.put(new Node()).place({ name });
   const { skin = '' } = LOOKS[type] ?? {};
-  if (height < WHOLE && hasHead(skin)) {
+  if (isSerpent(skin) || (height < WHOLE && hasHead(skin))) {
     holder.put(headOf(skin as PictureName, Math.min(width, height)));
     return;
   }

@@ -9,6 +9,7 @@ import { PackManager } from '#core/items/PackManager';
 import { MySdk } from '#core/phone/MySdk';
 import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
+import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -181,12 +182,16 @@ export class NormalTask extends MyComponent {
   private async celebrate() {
     const id = this.taskData!.taskId;
     this.unscheduleAll();
-    lessons.invite(id, this.bar, () => void this.sendListener());
-    // the tour waits for the tap
-    if (!isLesson(id) || lessons.areOver()) this.scheduleOnce(() => void this.sendListener(true), CLAIMS_ITSELF);
-    await this.alive(this.announcement.show('gameTask_done'));
-    if (this.taskData?.taskId !== id || !this.bar.active) return; // claimed, or gone for a boss
-    this.scheduleOnce(() => this.handNode.place({ active: true }), HAND_COMES);
+    // the tour waits for the tap, and points at the bar itself
+    if (isLesson(id) && !lessons.areOver()) {
+      lessons.invite(id, this.bar, () => void this.sendListener());
+      return void this.announcement.show('gameTask_done');
+    }
+    this.scheduleOnce(() => void this.sendListener(true), CLAIMS_ITSELF);
+    const isHere = () => this.isValid && this.taskData?.taskId === id && this.bar.active; // not claimed, nor gone for a boss
+    // the sum of a prize stands at the same place
+    await this.alive(turns.take(() => isHere() && this.announcement.show('gameTask_done')));
+    if (isHere()) this.scheduleOnce(() => this.handNode.place({ active: true }), HAND_COMES);
   }
 
   /**

@@ -72,13 +72,6 @@ function shots(fishLayer: FishLayer, seatLayer: SeatLayer, bulletLayerUtil: Node
   return bullets;
 }
 
-/** The strip of news stands beside the lower cannons, where nobody aims. An invitation may come above it. */
-function newsAndInvitation() {
-  const news = newsStrip('Game');
-  const invited = invitation(news).at(462, -126); // clear of the bounty, the badge and the winnings at the lower seat
-  return [news.at(446, -170), invited];
-}
-
 export default prefab(GameScene, () => {
   const effects = effectLayerPrefab();
   const effectLayer = effects.node;
@@ -98,6 +91,7 @@ export default prefab(GameScene, () => {
   newNode.put(fishLayer);
   Object.assign(fishLayer, { effectLayer, seatLayer: seats.node, guideNode: btnNode });
   const taskNode = tasks(seats);
+  const news = newsStrip('Game').at(446, -170); // beside the lower cannons, where nobody aims
   const node = new Node().add(
     seaNode,
     newNode,
@@ -108,12 +102,13 @@ export default prefab(GameScene, () => {
     seats,
     rails(), // the light around a cannon ends there
     purses,
+    invitation(news).at(462, -126), // clear of the bounty; what the lower seat wins is shown above it
     effectLayer,
     taskNode,
     btnNode,
     effects.prizeNode,
     limitTip(),
-    ...newsAndInvitation(),
+    news,
     maskNode,
     countDownLayer,
     holder('content'),
