@@ -41,11 +41,14 @@ const thing = (x: number) => {
   return node;
 };
 
-test('a hint stands towards the middle; the next touch closes it and does what it was meant for', () => {
+test.each([
+  ['an item', (node: Node) => addTips(node, 100001)],
+  ['a few words', (node: Node) => showWordTips(node, 'words')],
+])('a hint of %s stands towards the middle; the next touch closes it and does what it was meant for', (_, explain) => {
   for (const x of [-400, 400]) {
     const node = thing(x);
     showWordTips(node, 'before');
-    addTips(node, 100001);
+    explain(node);
     tap(node);
     const hints = content.children.filter((child) => child.zIndex === 12);
     expect(hints.map((hint) => hint.x)).toEqual([x > 0 ? x + 20 - 230 : x - 20 + 230]);

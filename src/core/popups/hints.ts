@@ -1,4 +1,5 @@
-// Small hints beside what was touched: what an item is, a few words, or what a box holds. A touch on them closes them.
+// Small hints beside what was touched: what an item is, a few words, or what a box holds. The next touch, wherever it is, closes
+// them.
 
 import { backOut } from '#engine/ease';
 import { clamp } from '#engine/geometry';
@@ -6,6 +7,7 @@ import { call, delay, fadeOut, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
+import type { Touch } from '#engine/touch';
 import { column, group, pill, row, text } from '#ui';
 import { contentNode } from '../base/notices';
 import { contentsOf } from '../items/contentsOf';
@@ -19,7 +21,7 @@ const BOX_STAYS = 3;
 
 type Parent = Node | null;
 
-/** A touch of the node tells what the item is, until the next touch. The hint lies above `parent`, or above all of its view. */
+/** A touch of the node tells what the item is. The hint lies above `parent`, or above all of its view. */
 export function addTips(node: Node, itemId: number | string, parent?: Parent) {
   onTap(node, () => {
     const words = column(6, [
@@ -27,14 +29,7 @@ export function addTips(node: Node, itemId: number | string, parent?: Parent) {
       text(PackManager.getDes(itemId), 16, { wrap: 220, align: 0 }),
     ]);
     const content = row(14, [new Sprite(PackManager.loadPropSpriteFrame(itemId), [84, 84]), words]);
-    const hint = show(node, content, 150, parent);
-    // the touch that closes the hint also does what it was meant for
-    const catcher = group([3000, 3000]);
-    catcher.on('touchstart', () => {
-      hint?.destroy();
-      return false;
-    });
-    hint?.add(catcher);
+    show(node, content, 150, parent);
   });
 }
 
@@ -85,7 +80,13 @@ function show(near: Node, content: Node, up: number, parent: Parent = null) {
     x: isLeft ? x + ASIDE : x + width - ASIDE,
     y: clamp(y + up, size[1] / 2, HEIGHT - size[1] / 2),
   });
-  bubble.on('touchend', () => bubble.destroy());
+  const catcher = group([3000, 3000]);
+  catcher.on('touchstart', ({ point }: Touch) => {
+    const isMeant = bubble.contains(point);
+    bubble.destroy();
+    return isMeant; // beside the hint, the touch also does what it was meant for
+  });
+  bubble.add(catcher);
   place.find('hint')?.destroy();
   place.put(bubble.at(middle.x, middle.y, { name: 'hint', z: 12, scale: 0.6 }));
   bubble.run(scaleTo(0.14, 1, 1, backOut));
