@@ -105,7 +105,7 @@ async function answerCommand(command: number, world: World, request: IncomingMes
   const ask = (bytes: Buffer) => answer(world, command, bytes, player, language, session, senderOf(request));
   const reply = body ? await answeredLately(world, request, !!player, () => ask(body)) : {};
   if ('body' in reply && reply.body && !reply.isSecret) once.keep(Buffer.from(reply.body).toString('base64'));
-  world.accounts.save();
+  world.answered(session);
   if ('refusal' in reply) {
     response.writeHead(200, { ...ALLOWED, ...PROTO_TYPE, errMsg: String(reply.refusal.code) }).end(reply.words);
   } else {

@@ -9,7 +9,9 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { GAMECODE } from '#core/proto/FBMessage';
 import { MessageUtil } from '#core/proto/MessageUtil';
 import { type Answer, decodeAnswer, encodeRequest } from '#core/proto/messages';
+import { RedPointID } from '#core/proto/RedPointID';
 import { open } from '#server';
+import { FROM, sendMail } from '#server/core/mailBox';
 import type { Options } from '#server/core/options';
 import { wordsIn } from '#server/core/refusal';
 import { shotsIn, winShots } from '#server/sea/specialShots';
@@ -383,4 +385,24 @@ test('while a player chooses a table, he sees others sit down and get up', async
   await expect.poll(counts).toEqual([1]);
   await player.ask(ClientCmd.GAME_LEAVE_ROOM);
   await expect.poll(counts).toEqual([1, 0]);
+});
+
+test('a red mark goes out with the answer, so that what is new a moment later lights it again', async () => {
+  holdTimers();
+  const { world } = await start();
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  const write = () => sendMail(world.accounts.all[0]!, world, { words: 'mail_log', params: [3, 50], from: FROM.event });
+  write();
+  await client.connect();
+  const told = () =>
+    client.packets
+      .filter(({ code }) => code === ClientCmd.REDPOINT_REFRESH)
+      .map(({ bytes }) => decodeAnswer(ClientCmd.REDPOINT_REFRESH, bytes))
+      .flatMap(({ id, redpoint }) => (id === RedPointID.RP_Email ? redpoint?.show : []));
+  const mails = (await client.post(ClientCmd.USER_EMAIL_INFO)).answer!.item;
+  for (const { userEmailId } of mails) await client.post(ClientCmd.READ_USER_EMAIL, { userEmailId });
+  write();
+  vi.advanceTimersByTime(1000);
+  await expect.poll(told).toEqual([false, true]);
 });

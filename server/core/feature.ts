@@ -69,6 +69,8 @@ export interface Feature {
   readonly start?: (world: World) => void;
   /** Runs whenever a player's socket has logged in: the place to tell him what he has not asked for. */
   readonly welcome?: (session: Admitted, world: World) => void;
+  /** A request of his is answered, but for those that come several times a second. What he is told now follows the answer. */
+  readonly answered?: (session: Admitted, world: World) => void;
   /** Somebody sits down at a table, or gets up. */
   readonly seated?: (seat: Seat, table: Table, world: World) => void;
   readonly left?: (seat: Seat, table: Table, world: World) => void;

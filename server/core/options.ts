@@ -124,7 +124,7 @@ function valuesIn(args: readonly string[]) {
   try {
     return parseArgs({ args: [...args], options: NAMES }).values;
   } catch (error) {
-    const [reason] = (error as Error).message.split('. ');
+    const [reason] = (error as Error).message.split(/\. |\.?\n/); // what follows is advice for programmers
     throw new WrongOption(`${reason}. The server knows --${Object.keys(NAMES).join(', --')}.`);
   }
 }

@@ -161,7 +161,7 @@ export class Session {
       if (!OFTEN.has(code)) {
         this.replies.set(id, reply);
         if (this.replies.size > REMEMBERED) this.replies.delete(this.replies.keys().next().value!);
-        this.world.accounts.save();
+        this.world.answered(this);
       }
       if (this.hasHungUp) return this.leave(); // he has hung up while this was answered, and may have been seated by it
       if ('refusal' in reply) {

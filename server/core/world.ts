@@ -10,7 +10,7 @@ import type { Options } from './options';
 import type { Home, Player } from './player';
 import type { Records } from './records';
 import { Rooms } from './rooms';
-import type { Admitted } from './session';
+import type { Admitted, Session } from './session';
 import type { TaskList } from './taskCounts';
 
 export class World {
@@ -69,6 +69,12 @@ export class World {
 
   sessionOf(player: Player) {
     return this.sessions.get(player.id);
+  }
+
+  /** Before a player reads an answer, what it has changed is on the disk. */
+  answered(session?: Session) {
+    if (session?.player) this.tell((one) => one.answered?.(session as Admitted, this));
+    this.accounts.save();
   }
 
   /** Calls again and again until the server closes. Errors are reported. */

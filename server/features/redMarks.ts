@@ -1,6 +1,6 @@
 // Tells players which red marks are lit: all of them when they come, and at midnight, when much begins anew; in between, each that
-// has changed, within a second. Open windows then ask for their new day. What greets a player in the hall is told once a day, too:
-// he may play on past midnight without a new login.
+// has changed, with the answer to what he does, or within a second. Open windows then ask for their new day. What greets a player in
+// the hall is told once a day, too: he may play on past midnight without a new login.
 import { dayOf, SECOND } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { RedPointID } from '#core/proto/RedPointID';
@@ -49,6 +49,8 @@ export default feature({
   },
 
   welcome: tellNews,
+  // a window puts its mark out by itself: what is new a moment later has to light it again
+  answered: tellChanges,
 
   start: (world) => {
     let today = dayOf(world.now());

@@ -236,6 +236,7 @@ export default feature({
       const order = books.orders.find(({ id }) => id === orderId);
       if (!order || statusOf(order, world.now()) !== OrderStatus.new) throw new Refusal('giftShop_onItsWay');
       order.isCancelled = true;
+      order.seen = OrderStatus.cancelled; // his own doing is no news
       const { goods, count, cost } = order;
       storeOf(world).sold[goods]! -= count;
       books.bought[goods]! -= count;

@@ -25,7 +25,7 @@ export class ActBase extends ActivityPage {
   override onLoad() {
     super.onLoad();
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.refresh());
-    // The server lights the red mark again with each answer. The page asks anew only if it shows nothing to claim.
+    // With the first prize to claim, the red mark lights up. The page may show that prize already, from another answer.
     this.regCmd(ClientCmd.REDPOINT_REFRESH, ({ id, redpoint }) => {
       if (id === ACTIVITY_MARKS[this.activityType] && redpoint?.show && !this.isReady) void this.refresh();
     });
