@@ -102,6 +102,8 @@ async function answerCommand(command: number, world: World, request: IncomingMes
     response.writeHead(200, { ...ALLOWED, ...PROTO_TYPE }).end(Buffer.from(once.known, 'base64'));
     return;
   }
+  // what cannot be kept is not done: he reads that no answer came, and has lost nothing
+  if (!world.accounts.hasRoom()) return void response.writeHead(503, ALLOWED).end();
   const ask = (bytes: Buffer) => answer(world, command, bytes, player, language, session, senderOf(request));
   const reply = body ? await answeredLately(world, request, !!player, () => ask(body)) : {};
   if ('body' in reply && reply.body && !reply.isSecret) once.keep(Buffer.from(reply.body).toString('base64'));

@@ -332,6 +332,26 @@ test('who asks the very same again after a silence does so by the same number, u
   await clock.pass(12_000);
 });
 
+test('what a claim has brought is told once, however late; a late answer to what the game has asked by itself says nothing', async () => {
+  const won = vi.fn();
+  const claim = () => ask(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET, null, { won });
+  const first = claim();
+  void ask(SEVEN_SIGN_SHOW, null, { quiet: true });
+  tell(USER_PROFILE_DISPLAY);
+  await clock.pass(25_000);
+  expect([await first, won.mock.calls.length]).toEqual([undefined, 0]);
+  for (const cmd of [SEVEN_SIGN_SHOW, USER_PROFILE_DISPLAY, ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET] as const)
+    await webAnswer(cmd, {});
+  await clock.pass(10);
+  expect([won.mock.calls.length, told.mock.calls]).toEqual([1, []]);
+  const id = () =>
+    new Headers(called(String(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET)).options?.headers).get('request-id');
+  const former = id();
+  void claim(); // what he has been told is not what he asks for now
+  expect(id()).not.toBe(former);
+  await clock.pass(12_000);
+});
+
 test('an answer that was lost on its way is asked for once more, by the same number: nobody pays twice', async () => {
   GameUtil.instance.token = 'A';
   const answer = ask(SEVEN_SIGN_SHOW);

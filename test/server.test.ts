@@ -289,6 +289,23 @@ test('without room on the disk, a change is not confirmed; it is saved as soon a
   expect((await client.pushed(ClientCmd.TREASURE_UPDATE_NOTIFY)).score).toBe(player!.gold);
 });
 
+test('what is claimed while the disk is full is not counted, and can be claimed when there is room', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const folder = mkdtempSync(join(tmpdir(), 'gunners-'));
+  await start({ save: join(folder, 'accounts.json') });
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  const [player] = server.world.accounts.all;
+  const before = { ...player!.saved.items };
+  const url = `http://localhost:${server.port}/api/${ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET}`;
+  const claim = async () => (await fetch(url, { method: 'POST', headers: { token: client.token } })).status;
+  rmSync(folder, { recursive: true });
+  expect([await claim(), player!.saved.items]).toEqual([503, before]);
+  mkdirSync(folder);
+  expect(await claim()).toBe(200);
+  expect(player!.gold).toBeGreaterThan(before[ITEM.gold]!);
+});
+
 test('what is bought while the disk is full comes once, when there is room', async () => {
   const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
   const folder = mkdtempSync(join(tmpdir(), 'gunners-'));

@@ -4,7 +4,7 @@ import { Drawing } from '#engine/drawing';
 import { type Args, bus, type EventName } from '#engine/events';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { type CmdHandler, HandleMsgPack } from '../net/HandleMsgPack';
-import { ask, askFor } from '../net/requests';
+import { type Asking, ask, askFor } from '../net/requests';
 import type { Askable } from '../net/roads';
 import type { Changes } from '../player/account';
 import { closeOwnView } from '../popups/BgLayer';
@@ -13,14 +13,13 @@ import type { Answer, Asks, RequestFields, Requests } from '../proto/messages';
 import { notices } from './notices';
 import { screens } from './screens';
 
-/** How something is asked. */
-interface Asking<Got> {
-  /** By the game itself, not by the player: anew each time, and only the latest answer counts. */
-  readonly quiet?: boolean;
+/**
+ * How something is asked. Of what is asked `anew`, only the latest answer counts; `won` is called even if the component has ended
+ * meanwhile.
+ */
+interface Asked<Got> extends Asking<Got> {
   /** False: the game goes on meanwhile, so no notice asks the player to wait. */
   readonly patience?: boolean;
-  /** Tells the player what he has got, even if this component has ended meanwhile. */
-  readonly won?: (answer: Got) => unknown;
 }
 
 export class MyComponent extends Component {
@@ -50,17 +49,16 @@ export class MyComponent extends Component {
   protected ask<C extends Askable>(
     cmd: C,
     fields?: RequestFields<C>,
-    { quiet = false, patience = !quiet, won }: Asking<Answer<C>> = {},
+    { quiet = false, anew = quiet, patience = !anew, won }: Asked<Answer<C>> = {},
   ): Promise<Answer<C> | null | undefined> {
-    const question = `${cmd} ${JSON.stringify(fields ?? {})} ${quiet}`;
-    if (!quiet && this.asked.has(question)) {
+    const question = `${cmd} ${JSON.stringify(fields ?? {})} ${anew}`;
+    if (!anew && this.asked.has(question)) {
       console.debug(`${ClientCmd[cmd]} is already on its way`);
       return new Promise(() => {});
     }
     const turn = {};
     this.asked.set(question, turn);
-    const answered = ask(cmd, fields, quiet).then((answer) => {
-      if (answer) won?.(answer);
+    const answered = ask(cmd, fields, { quiet, anew, won }).then((answer) => {
       if (this.asked.get(question) !== turn) return new Promise<never>(() => {}); // a later one has taken its place
       this.asked.delete(question);
       return answer;
@@ -69,11 +67,7 @@ export class MyComponent extends Component {
   }
 
   /** The same for a request that a feature has named itself. */
-  protected askFor<Name extends keyof Requests>(
-    name: Name,
-    fields: Asks<Name>,
-    options?: Pick<Asking<never>, 'quiet'>,
-  ) {
+  protected askFor<Name extends keyof Requests>(name: Name, fields: Asks<Name>, options?: Pick<Asked<never>, 'quiet'>) {
     return askFor(name, fields, (cmd, own) => this.ask(cmd, own, options));
   }
 

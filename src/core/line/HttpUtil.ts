@@ -13,7 +13,7 @@ import {
   type Failed,
   failMessage,
   hasFailed,
-  isPending,
+  isWanted,
   refuseMessage,
   registerMessage,
 } from '../net/pending';
@@ -62,7 +62,7 @@ export const HttpUtil = {
 
     // another account has logged in meanwhile, which the answer does not concern
     if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return refuseMessage(packet.id);
-    if (!isPending(packet.id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting)
+    if (!isWanted(packet.id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting)
       return hasFailed(packet.id) ? tooLate() : undefined; // he has asked again by the same number, and has the answer
     if (!answer) return failMessage(packet.id);
     if (answer.refusal !== undefined) {

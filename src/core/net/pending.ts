@@ -27,8 +27,8 @@ const THROWTIME = 30_000;
 /** By packet id. */
 const messageMap = new Map<number, PendingRequest>();
 
-/** Those that have waited too long: the player has seen them fail. */
-const failed = new Set<number>();
+/** Those that the player has seen fail, with what happens first if their answer still comes. */
+const failed = new Map<number, () => void>();
 
 /** Something may have happened that the server could not tell. */
 let inDoubt = false;
@@ -48,6 +48,19 @@ export const isPending = (id: number) => messageMap.get(id)?.received === false;
 
 /** Whether the player has seen it fail, and not asked again. */
 export const hasFailed = (id: number) => failed.has(id);
+
+/** Nobody misses its answer: a later one takes its place. */
+export const forgive = (id: number) => void failed.delete(id);
+
+/** Somebody wants the answer to a failed request all the same, however late it comes. */
+export const awaitLate = <C extends Command>(id: number, cmd: C, success: Answered<C>) =>
+  void failed.set(id, () => registerMessage(id, cmd, success));
+
+/** An answer has come: whether anybody takes it. */
+export function isWanted(id: number) {
+  if (!isPending(id)) failed.get(id)?.();
+  return isPending(id);
+}
 
 /**
  * Hands a packet to the request that it answers. A refusal, an answer to something else and a broken one all come as
@@ -81,7 +94,7 @@ export function refuseMessage(id: number) {
 export function failMessage(id: number) {
   const request = messageMap.get(id);
   messageMap.delete(id);
-  failed.add(id);
+  if (request?.fail) failed.set(id, () => {}); // what nobody waits for, the game has asked by itself
   doubt();
   guarded(() => request?.fail?.());
 }

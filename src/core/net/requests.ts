@@ -5,7 +5,7 @@ import { notices } from '../base/notices';
 import { ClientCmd } from '../proto/ClientCmd';
 import { MessageUtil } from '../proto/MessageUtil';
 import type { Answer, Asks, Gets, RequestFields, Requests } from '../proto/messages';
-import type { Answered, Failed } from './pending';
+import { type Answered, awaitLate, type Failed, forgive } from './pending';
 import { type Askable, type Road, roads } from './roads';
 
 type Send = <C extends Askable>(
@@ -31,27 +31,48 @@ const REMEMBERED = 60_000;
 /** The numbers of such questions, by their words. */
 const unanswered = new Map<string, { id: number; since: number }>();
 
+/** How something is asked. */
+export interface Asking<Got> {
+  /** A list, which may have changed: never the answer to an earlier question. */
+  readonly anew?: boolean;
+  /** The same, by the game itself and not by the player: he reads nothing of a silence. */
+  readonly quiet?: boolean;
+  /** Tells the player what he has got, also when the answer comes late. */
+  readonly won?: (answer: Got) => unknown;
+}
+
 /**
  * Asks, and gives the answer, null after a refusal, whose words the player has read then, or undefined after a silence, of which
  * a brief notice tells him. Who then asks the very same again does so by the same number: the server counts it once, and gives
- * the answer that was lost. `quiet` is for what the game asks by itself. Components ask with their own `ask`, which also keeps a
- * second tap from asking twice.
+ * the answer that was lost. Components ask with their own `ask`, which also keeps a second tap from asking twice.
  */
-export function ask<C extends Askable>(cmd: C, fields?: RequestFields<C>, quiet = false) {
+export function ask<C extends Askable>(
+  cmd: C,
+  fields?: RequestFields<C>,
+  { quiet = false, anew = quiet, won }: Asking<Answer<C>> = {},
+) {
   const question = `${cmd} ${JSON.stringify(fields ?? {})}`;
-  const former = quiet ? undefined : unanswered.get(question);
+  const former = anew ? undefined : unanswered.get(question);
   const isFresh = former && platform.ticks() - former.since < REMEMBERED;
   const id = isFresh ? former.id : MessageUtil.newId();
   unanswered.delete(question);
   return new Promise<Answer<C> | null | undefined>((resolve) => {
-    const silent = () => {
-      if (!quiet) {
-        unanswered.set(question, { id, since: platform.ticks() });
-        notices.sayBriefly(wordsOf('http_errorTimeOut'), 'fail');
-      }
-      resolve(undefined);
+    const answered = (answer: Answer<C> | null) => {
+      if (answer) won?.(answer);
+      resolve(answer);
     };
-    tell(cmd, fields, resolve, silent, id);
+    const silent = () => {
+      resolve(undefined);
+      if (!quiet) notices.sayBriefly(wordsOf('http_errorTimeOut'), 'fail');
+      if (anew) return forgive(id);
+      unanswered.set(question, { id, since: platform.ticks() });
+      if (!won) return;
+      awaitLate(id, cmd, (answer) => {
+        unanswered.delete(question);
+        answered(answer);
+      });
+    };
+    tell(cmd, fields, answered, silent, id);
   });
 }
 

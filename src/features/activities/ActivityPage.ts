@@ -26,7 +26,7 @@ export abstract class ActivityPage extends MyComponent {
   protected async refresh() {
     const { actCurId: activityId } = this;
     if (!activityId) return;
-    const info = await this.ask(ClientCmd.ACTIVITY_ONLY_INFO, { activityId }, { quiet: true });
+    const info = await this.ask(ClientCmd.ACTIVITY_ONLY_INFO, { activityId }, { anew: true });
     if (info) this.show(info);
   }
 

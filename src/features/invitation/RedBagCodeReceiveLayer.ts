@@ -27,7 +27,7 @@ export class RedBagCodeReceiveLayer extends MyComponent {
   }
 
   private async refresh() {
-    const answer = await this.ask(ClientCmd.CODE_RED_PACK_TASK, undefined, { quiet: true });
+    const answer = await this.ask(ClientCmd.CODE_RED_PACK_TASK, undefined, { anew: true });
     if (!answer) return;
     const earned = answer.task.filter(({ status }) => status !== Status.ahead);
     if (!earned.some(({ status }) => status === Status.ready)) clearRedMark(RedPointID.RP_CodeRedPack);

@@ -45,7 +45,7 @@ export class RedBagLayer extends MyComponent {
   }
 
   override async start() {
-    const answer = await this.ask(ClientCmd.CODE_RED_PACK_PEOPLE_COUNT, undefined, { quiet: true });
+    const answer = await this.ask(ClientCmd.CODE_RED_PACK_PEOPLE_COUNT, undefined, { anew: true });
     if (!answer) return;
     this.showFriends(answer.inviteCount);
     this.isOld = answer.isNewPlayer === 1; // the field means the opposite of its name

@@ -81,7 +81,7 @@ export class MailLayer extends MyComponent {
   }
 
   private async reload() {
-    const mails = await this.ask(ClientCmd.USER_EMAIL_INFO, undefined, { quiet: true });
+    const mails = await this.ask(ClientCmd.USER_EMAIL_INFO, undefined, { anew: true });
     if (mails) this.show(mails);
   }
 

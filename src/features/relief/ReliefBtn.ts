@@ -2,7 +2,6 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import { countDownTo } from '#core/player/countDown';
 import { PlayerData } from '#core/player/PlayerData';
@@ -62,7 +61,7 @@ export class ReliefBtn extends MyComponent {
   }
 
   click() {
-    tell(ClientCmd.REQ_GET_RELIEFFUND);
+    void this.ask(ClientCmd.REQ_GET_RELIEFFUND);
   }
 
   private claimed(awardScore: number) {

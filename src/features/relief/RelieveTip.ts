@@ -4,7 +4,6 @@ import { timeToClock } from '#core/base/amounts';
 import { SECOND } from '#core/base/days';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
-import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import { PlayerData } from '#core/player/PlayerData';
 import { ReliefData } from '#core/player/ReliefMgr';
@@ -55,7 +54,7 @@ export class RelieveTip extends MyComponent {
     if (COUNTED[daytimes]) {
       umCounter(`A_GetRelief${daytimes}`, `新玩家领取救济金第${COUNTED[daytimes]}次`);
     }
-    tell(ClientCmd.REQ_GET_RELIEFFUND);
+    void this.ask(ClientCmd.REQ_GET_RELIEFFUND);
   }
 
   private readonly tick = () => {

@@ -80,7 +80,7 @@ export class NewSevenGiftLayer extends MyComponent {
   }
 
   private async refresh() {
-    const state = await this.ask(ClientCmd.SEVEN_SIGN_SHOW, undefined, { quiet: true });
+    const state = await this.ask(ClientCmd.SEVEN_SIGN_SHOW, undefined, { anew: true });
     if (state) this.show(state);
   }
 

@@ -35,12 +35,13 @@ export class SignTurnTableLayer extends PrizeWheel {
   }
 
   private async spin() {
+    const double = PlayerData.getVipLevel() > 0;
+    const late = this.whenLate((one) => popCongratulationsLayer([one], null, { double }));
     this.lock(true);
-    const won = await this.ask(ClientCmd.USER_EVERY_SIGN_RECV);
+    const won = await this.ask(ClientCmd.USER_EVERY_SIGN_RECV, undefined, { won: late });
     const prize = won && this.awardInfo[won.awardsID - 1];
     if (!prize) return this.lock(false);
     platform.storage.setItem(StorageKeys.IS_TODAY_SIGNED, '1');
-    const double = PlayerData.getVipLevel() > 0;
     const all = { id: prize.id, count: prize.count * (double ? 2 : 1) };
     await this.turnAroundAction(
       all,

@@ -5,6 +5,7 @@ import { ask } from '#core/net/requests';
 import { MySdk } from '#core/phone/MySdk';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { ConnectionManager } from '#core/session/ConnectionManager';
 import type { TaskConfRow } from './NewTaskConf';
 
@@ -21,10 +22,8 @@ const COUNTED_AS: Readonly<Record<string, string>> = {
 export async function claimTask({ id: taskId, tasktype }: TaskConfRow, next: () => void) {
   const event = COUNTED_AS[listOf(taskId)];
   if (event && tasktype !== TaskType.dayChest) MySdk.ins.reportData(event, 'mission_id_collected', taskId);
-  const answer = await notices.patient(ask(ClientCmd.WEB_TASK_REWARDS, { taskId }));
-  if (!answer) return false;
   // at a table, the balances show the reward at once, and not only after the pop-up
-  const released = ConnectionManager.instance.isInGame;
-  popCongratulationsLayer(answer.rewards, next, { released });
-  return true;
+  const won = ({ rewards }: Answer<ClientCmd.WEB_TASK_REWARDS>) =>
+    popCongratulationsLayer(rewards, next, { released: ConnectionManager.instance.isInGame });
+  return !!(await notices.patient(ask(ClientCmd.WEB_TASK_REWARDS, { taskId }, { won })));
 }

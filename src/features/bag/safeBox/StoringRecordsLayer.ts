@@ -23,7 +23,7 @@ export class StoringRecordsLayer extends MyComponent {
   }
 
   private async reload() {
-    const answer = await this.ask(ClientCmd.REQ_SECURITYBOX_RECORDS, undefined, { quiet: true });
+    const answer = await this.ask(ClientCmd.REQ_SECURITYBOX_RECORDS, undefined, { anew: true });
     if (!answer) return;
     this.lists = recordLists(answer.records, platform.now());
     this.show(this.curViewNum);

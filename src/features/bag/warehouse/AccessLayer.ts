@@ -1,5 +1,5 @@
 // Asks how many of an item go into the warehouse, or come out of it.
-import { tell } from '#core/net/requests';
+import { ask } from '#core/net/requests';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { CountPicker, type Direction, type Picked } from '../CountPicker';
 
@@ -12,6 +12,6 @@ declare module '#core/popups/ViewConstantVals' {
 export class AccessLayer extends CountPicker {
   /** Sends the request. The bag's window hears the answer, and shows the warehouse anew. */
   protected move(id: number, type: Direction, count: number) {
-    tell(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type, items: `${id},${count}` });
+    void ask(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type, items: `${id},${count}` });
   }
 }

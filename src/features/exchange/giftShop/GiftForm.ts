@@ -1,4 +1,4 @@
-// The base of all order forms of the exchange shop: it shows the goods, sends the order, and tells how it has ended.
+// The base of all order forms of the exchange shop: it shows the goods, and sends the order.
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
@@ -15,7 +15,7 @@ import type { Label } from '#engine/text/label';
 import type { WordButton } from '#ui';
 import { FORM, isDelivered } from './giftRows';
 import { canPay, type Gift, isNobleEnough, showGoods } from './gifts';
-import { openOrders } from './orders';
+import { tellOrdered } from './orders';
 
 export type GiftOrder = RequestFields<typeof ClientCmd.GIFTMALL_BUY_GOODS>;
 
@@ -65,7 +65,7 @@ export abstract class GiftForm extends MyComponent {
     if (!isNobleEnough(json)) return;
     if (!isDelivered(json) && PlayerData.checkBindPhone()) return this.prove(order);
     this.payBtn.interactable = false;
-    await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order);
+    await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order, { won: tellOrdered(json.goodsflag === FORM.delivered) });
     this.payBtn.interactable = true;
   }
 
@@ -82,7 +82,5 @@ export abstract class GiftForm extends MyComponent {
     tell(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO);
     tell(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO);
     PopLayerManager.closeView(ViewConstantVals.GiftShopExchangeLayer);
-    if (this.gift.json.goodsflag === FORM.delivered) tellPlayer(Language.lang('GiftShopExchangeItem_suc'));
-    else tellWay(Language.lang('GiftShopExchangeItem_suc1'), ['giftShop_orders', openOrders]);
   }
 }

@@ -23,7 +23,7 @@ export class GiftShopInterLayer extends MyComponent {
   }
 
   private async refresh() {
-    const list = await this.ask(ClientCmd.INTEGRAL_MALL_INFO, undefined, { quiet: true });
+    const list = await this.ask(ClientCmd.INTEGRAL_MALL_INFO, undefined, { anew: true });
     if (!list) return;
     this.shelf.clear();
     const vip = PlayerData.getVipLevel();

@@ -85,14 +85,14 @@ export class GiftShopLayer extends MyComponent {
   }
 
   override start() {
-    this.askForNews();
+    this.askForNews(false);
     this.schedule(() => this.askForNews(), NEWS);
     this.guide();
   }
 
-  private askForNews() {
-    void this.ask(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, undefined, { quiet: true });
-    void this.ask(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO, undefined, { quiet: true });
+  private askForNews(quiet = true) {
+    void this.ask(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, undefined, { quiet, anew: true });
+    void this.ask(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO, undefined, { quiet, anew: true });
   }
 
   override refreshProperty() {

@@ -8,6 +8,7 @@ import type { EditBox } from '#engine/editbox';
 import type { Label } from '#engine/text/label';
 import type { WordButton } from '#ui';
 import type { GiftOrder } from './GiftForm';
+import { tellOrdered } from './orders';
 
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
@@ -57,7 +58,8 @@ export class GiftShopPhoneBind extends MyComponent {
   /** Sends the order with the code. The order form hears the answer, too, and finishes. */
   async sureBtnListener() {
     this.sureBtn.interactable = false;
-    const answer = await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, { ...this.order, verifyCode: this.codeBox.text });
+    const order = { ...this.order, verifyCode: this.codeBox.text };
+    const answer = await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order, { won: tellOrdered(false) });
     this.sureBtn.interactable = true;
     if (answer?.isSuc) this.closeBtnListener();
   }

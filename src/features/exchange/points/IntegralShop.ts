@@ -38,7 +38,7 @@ export class IntegralShop extends BulletPause {
   }
 
   private async refresh() {
-    const list = await this.ask(ClientCmd.INTEGRAL_MALL_INFO, undefined, { quiet: true });
+    const list = await this.ask(ClientCmd.INTEGRAL_MALL_INFO, undefined, { anew: true });
     if (!list) return;
     this.layoutNode.clear();
     for (const goods of listedFor(list.goods, PlayerData.getVipLevel())) {

@@ -8,6 +8,7 @@ import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { clamp } from '#engine/geometry';
 import type { Sprite } from '#engine/sprite';
@@ -21,6 +22,8 @@ declare module '#core/popups/ViewConstantVals' {
     IntegralShopConversion: PointsGoods;
   }
 }
+
+type Bought = Answer<ClientCmd.INTEGRAL_MALL_BUYGOODS>;
 
 export class IntegralShopConversion extends MyComponent {
   readonly subBtn!: WordButton;
@@ -95,15 +98,17 @@ export class IntegralShopConversion extends MyComponent {
     if (!goods || this.isAsking) return;
     this.isAsking = true;
     this.choose(count);
-    const done = await this.ask(ClientCmd.INTEGRAL_MALL_BUYGOODS, { goodsId: goods.goodsId, num: count });
+    const won = (done: Bought) => done.success && tellBought(done.goods?.itemId ?? goods.itemId);
+    await this.ask(ClientCmd.INTEGRAL_MALL_BUYGOODS, { goodsId: goods.goodsId, num: count }, { won });
     this.isAsking = false;
     this.choose(count);
-    if (!done?.success) return;
-    const { IntegralShop, IntegralShopConversion } = ViewConstantVals;
-    tellPlayer(Language.lang('IntegralShopConversionSuccess'), () => {
-      PopLayerManager.closeView(IntegralShop);
-      PopLayerManager.closeView(IntegralShopConversion);
-      bus.emit(ConstantVals.CONVERSION_BOMB, done.goods?.itemId ?? goods.itemId);
-    });
   }
 }
+
+const tellBought = (item: number) =>
+  tellPlayer(Language.lang('IntegralShopConversionSuccess'), () => {
+    const { IntegralShop, IntegralShopConversion } = ViewConstantVals;
+    PopLayerManager.closeView(IntegralShop);
+    PopLayerManager.closeView(IntegralShopConversion);
+    bus.emit(ConstantVals.CONVERSION_BOMB, item);
+  });

@@ -82,7 +82,7 @@ export class DailyGiftLayer extends BulletPause {
   }
 
   private async askAnew() {
-    const gifts = await this.ask(ClientCmd.CHARGE_DAYGIFT_INFO_REQ, undefined, { quiet: true });
+    const gifts = await this.ask(ClientCmd.CHARGE_DAYGIFT_INFO_REQ, undefined, { anew: true });
     if (gifts) await this.show(gifts);
   }
 

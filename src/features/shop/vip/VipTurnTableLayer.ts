@@ -69,7 +69,8 @@ export class VipTurnTableLayer extends PrizeWheel {
   private async spin() {
     if (this.turningAround) return;
     this.lock(true);
-    const won = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_RECV);
+    const late = this.whenLate((one) => popCongratulationsLayer([one]));
+    const won = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_RECV, undefined, { won: late });
     const prize = won && this.awardInfo[won.awardsID - 1];
     if (!prize) return this.lock(false);
     this.showLeft(won.remainCount);

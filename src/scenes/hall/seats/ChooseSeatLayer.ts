@@ -2,7 +2,6 @@
 // seat.
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
-import { tell } from '#core/net/requests';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -39,7 +38,7 @@ export class ChooseSeatLayer extends MyComponent {
   }
 
   override start() {
-    tell(ClientCmd.GAME_SIT_INFO_REQ, { type: this.curRoomType });
+    void this.ask(ClientCmd.GAME_SIT_INFO_REQ, { type: this.curRoomType });
   }
 
   private showDistricts({ areaInfos }: Answer<ClientCmd.GAME_SIT_INFO_REQ>) {
