@@ -53,7 +53,7 @@ export function listen() {
   });
   on(ClientCmd.SYNC_USERSTATES_CHANGE, ({ state }) => state && PlayerData.refreshPopData(state));
   on(ClientCmd.CHARGE_CANNON_DIRECTUP, ({ userid, cannon }) => {
-    if (userid === GameUtil.instance.userInfo.userId) PlayerData.decode({ unlockedCannon: cannon }); // the whole table is told
+    if (userid === PlayerData.userId) PlayerData.decode({ unlockedCannon: cannon }); // the whole table is told
   });
 
   on(ClientCmd.REALNAME_ALERT, realNameAlert);

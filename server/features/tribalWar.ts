@@ -8,10 +8,11 @@ import { feature } from '../core/feature';
 import { FROM, sendMail } from '../core/mailBox';
 import type { Player } from '../core/player';
 import type { World } from '../core/world';
+import { nameOf } from '../sea/names';
 import { type Items, itemList } from '../tables/amounts';
 import { HANDS, handWorth } from '../tables/hands';
 import { vipLevelOf } from '../tables/vip';
-import { addResult, ENOUGH, placesOn, type Runner, ranking } from './arena/board';
+import { addResult, ENOUGH, type Runner, ranking } from './arena/board';
 
 /** The user id of the first rival; the others follow. */
 const FIRST_RIVAL = 3_000_000;
@@ -47,7 +48,7 @@ function rivalsOn(midnight: number): Runner[] {
   return Array.from({ length: ENOUGH }, (_, i) => {
     const { id } = HANDS[Math.floor(random() ** 3 * HANDS.length)]!;
     const at = Math.floor(midnight + random() * DAY);
-    return { uid: FIRST_RIVAL + i, name: '', vip: 0, isRival: true, results: [[at, handWorth(id)!.points]] };
+    return { uid: FIRST_RIVAL + i, vip: 0, isRival: true, results: [[at, handWorth(id)!.points]] };
   });
 }
 
@@ -78,7 +79,7 @@ const boardOf = (world: World) =>
 const bestOf = (player: Player) => player.today('tribalWarHand', () => ({ cardId: 0, points: 0 }));
 
 function pageOf(player: Player, world: World) {
-  const places = placesOn(everybody(boardOf(world), world), world.now(), world);
+  const places = ranking(everybody(boardOf(world), world), world.now());
   const mine = places.find(({ uid }) => uid === player.id);
   const { cardId, points } = bestOf(player);
   const isNameList = !!mine && !!bandOf(mine.rank);
@@ -86,7 +87,7 @@ function pageOf(player: Player, world: World) {
     // a band that many share is known by what it takes to be among them
     const last = places[maxRank - 1];
     const rankItem = { minRank, maxRank, ToolItem: itemList(prizes) };
-    return { name: minRank === maxRank ? (last?.name ?? '') : '', integral: last?.score ?? 0, rankItem };
+    return { name: last && minRank === maxRank ? nameOf(last.uid, world) : '', integral: last?.score ?? 0, rankItem };
   });
   return {
     integral: points,
@@ -110,7 +111,7 @@ export default feature({
       if (points > best.points) Object.assign(best, { cardId, points });
     }
     if (best.points === before) return;
-    const runner = { uid: player.id, name: player.name, vip: vipLevelOf(player) };
+    const runner = { uid: player.id, vip: vipLevelOf(player) };
     addResult(boardOf(world), runner, world.now(), best.points);
     session?.push(ClientCmd.GAME_TRIBAL_WAR_RANK, pageOf(player, world));
   },

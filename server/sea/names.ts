@@ -14,8 +14,10 @@ const ENGLISH =
 /** As players choose them in the language of whoever came last: hardly anybody can read the names of the others otherwise. */
 export const namesIn = ({ sessions }: World) => ([...sessions.values()].at(-1)?.language === 'en' ? ENGLISH : CHINESE);
 
-/** The name of a rival on a board, who has a place there before anybody reads it. */
-export function rivalName(uid: number, world: World) {
+/** What somebody on a board is called now: a player may have taken another name, a rival gets his when it is read. */
+export function nameOf(uid: number, world: World) {
+  const player = world.accounts.get(uid);
+  if (player) return player.name;
   const names = namesIn(world);
   const name = names[uid % names.length]!;
   return Math.floor(uid / names.length) % 2 ? `${name}${10 + ((uid * 37) % 90)}` : name;

@@ -233,6 +233,21 @@ test('an hour of contests: every fee and every prize is in the balances, once', 
   expect([prize!.rankTime, champion!.date].map(inBerlin)).toEqual(['Monday', 'Monday']);
 });
 
+test('who takes another name is called by it in all rankings, also in those of days before', () => {
+  const { clock, guests } = openContest(['anna']);
+  const anna = guests[0]!;
+  enter(anna);
+  finish(anna, 700);
+  clock.now += DAY;
+  enter(anna);
+  finish(anna, 800);
+  anna.ask(ClientCmd.SITE_NICKNAME_PORT, { nickName: 'Captain7' });
+  const { dayRank } = anna.ask(ClientCmd.GAME_ARENA_DAY_MATCH_RANK, { matchType: 3 });
+  const { weekRankItem, matchRank } = page(anna);
+  const names = dayRank.map(({ dayRankInfo }) => dayRankInfo[0]!.name);
+  expect([...names, weekRankItem!.name, matchRank!.userRankItems[0]!.name]).toEqual(Array(4).fill('Captain7'));
+});
+
 test('a goal of the day is paid by the catch that reaches it, once', () => {
   const { world, guests } = openContest(['anna'], { luck: 1 });
   const anna = guests[0]!;

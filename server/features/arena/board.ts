@@ -1,16 +1,11 @@
 // The board of a contest: when it is open, who has won how many points, and who stands where. It fits any contest in which the
 // best match counts.
 
-import type { World } from '../../core/world';
-import { rivalName } from '../../sea/names';
-
 /** The result of a match. Those of rivals are made up beforehand, and count from their time on. */
 export type Result = readonly [at: number, score: number];
 
 export interface Runner {
   readonly uid: number;
-  /** Empty for rivals: `placesOn` names them. */
-  readonly name: string;
   readonly vip: number;
   readonly isRival?: boolean;
   readonly results: Result[];
@@ -30,8 +25,8 @@ export interface Board {
 }
 
 export interface Place {
+  /** `nameOf` tells the name. */
   readonly uid: number;
-  readonly name: string;
   readonly vip: number;
   readonly isRival?: boolean;
   readonly score: number;
@@ -52,16 +47,12 @@ export function ranking(runners: readonly Runner[], now: number): Place[] {
       const best = bestOf(runner, now);
       if (!best) return [];
       const [at, score] = best;
-      const { uid, name, vip, isRival } = runner;
-      return [{ at, place: { uid, name, vip, isRival, score } }];
+      const { uid, vip, isRival } = runner;
+      return [{ at, place: { uid, vip, isRival, score } }];
     })
     .sort((a, b) => b.place.score - a.place.score || a.at - b.at)
     .map(({ place }, i) => ({ ...place, rank: i + 1 }));
 }
-
-/** The same, to be read: rivals have names then. */
-export const placesOn = (runners: readonly Runner[], now: number, world: World) =>
-  ranking(runners, now).map((place) => (place.isRival ? { ...place, name: rivalName(place.uid, world) } : place));
 
 function bestOf({ results }: Runner, now: number) {
   let best: Result | undefined;
@@ -72,13 +63,13 @@ function bestOf({ results }: Runner, now: number) {
 /** Of a player, only the best result is kept. */
 export function addResult(
   { runners }: Pick<Board, 'runners'>,
-  { uid, name, vip }: Omit<Runner, 'results'>,
+  { uid, vip }: Omit<Runner, 'results'>,
   at: number,
   score: number,
 ) {
   let runner = runners.find((one) => one.uid === uid);
   if (!runner) {
-    runner = { uid, name, vip, results: [] };
+    runner = { uid, vip, results: [] };
     runners.push(runner);
   }
   if (score > (bestOf(runner, at)?.[1] ?? 0)) runner.results[0] = [at, score];

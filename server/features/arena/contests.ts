@@ -8,6 +8,7 @@ import type { Player } from '../../core/player';
 import { type Language, Refusal, wordsIn } from '../../core/refusal';
 import { placeOf, type Seat, type Table } from '../../core/table';
 import type { World } from '../../core/world';
+import { nameOf } from '../../sea/names';
 import { itemList } from '../../tables/amounts';
 import type { Place } from './board';
 import { bandOf, roomOf } from './contestRules';
@@ -47,11 +48,11 @@ function hoursOf(kind: ContestKind, contests: Contests) {
 }
 
 /** The bands of ranks. One that many share shows the score that is needed for it, in place of a name. */
-function bandsOf(kind: ContestKind, places: readonly Place[]) {
+function bandsOf(kind: ContestKind, places: readonly Place[], world: World) {
   return kind.bands.map((band) => {
     const last = places[band.maxRank - 1];
     return {
-      name: band.minRank === band.maxRank ? (last?.name ?? '') : '',
+      name: last && band.minRank === band.maxRank ? nameOf(last.uid, world) : '',
       integral: last?.score ?? 0,
       rankItem: rankItem(band),
     };
@@ -75,17 +76,17 @@ function pageOf(world: World, player: Player, kind: ContestKind, language: Langu
       wordsIn(language, contests.isOpen(kind) ? 'arena_isOpen' : 'arena_isClosed') +
       wordsIn(language, kind.costsGold ? 'arena_costsGold' : 'arena_costsNothing', [kind.bullets]),
     weekRankItem: {
-      name: leader?.name ?? '',
+      name: leader ? nameOf(leader.uid, world) : '',
       integral: leader?.score ?? 0,
       rankItem: { minRank: 1, maxRank: 1, award: { id, count } },
     },
-    matchRank: { userRankItems: bandsOf(kind, places) },
+    matchRank: { userRankItems: bandsOf(kind, places, world) },
   };
 }
 
-const rowOf = (kind: ContestKind, { uid, name, vip, score, rank }: Place) => {
+const rowOf = (kind: ContestKind, { uid, vip, score, rank }: Place, world: World) => {
   const prize = bandOf(kind, rank)?.prize;
-  return { uid, name, vip, integral: score, rank, award: prize ? itemList([prize]) : [] };
+  return { uid, name: nameOf(uid, world), vip, integral: score, rank, award: prize ? itemList([prize]) : [] };
 };
 
 /** Ends the match that is played in that seat. */
@@ -195,13 +196,18 @@ export default feature({
       const contests = contestsOf(world);
       contests.catchUp(kind); // today's champion may have been found just now
       const { champions } = contests.recordOf(kind);
-      return { dayKemp: champions.map(({ name, score, date }) => ({ name, integral: score, date })) };
+      return {
+        dayKemp: champions.map(({ uid, score, date }) => ({ name: nameOf(uid, world), integral: score, date })),
+      };
     },
     [ClientCmd.GAME_ARENA_DAY_MATCH_RANK]: ({ world, body }) => {
       const kind = kindOf(body.matchType, 'listType');
       const days = contestsOf(world).daysOf(kind);
       return {
-        dayRank: days.map(({ date, places }) => ({ date, dayRankInfo: places.map((place) => rowOf(kind, place)) })),
+        dayRank: days.map(({ date, places }) => ({
+          date,
+          dayRankInfo: places.map((place) => rowOf(kind, place, world)),
+        })),
       };
     },
     [ClientCmd.GAME_ARENA_MY_HONOR]: ({ player, body }) => {

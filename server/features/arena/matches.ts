@@ -73,7 +73,7 @@ function resultOf(player: Player, { costsGold }: ContestKind, { tries }: Entry, 
 /** Puts the points of a match into the ranking, with what is added to them. */
 function rankMatch(player: Player, kind: ContestKind, board: Board, world: World, points: number) {
   const result = resultOf(player, kind, entryOf(player, kind, board), points);
-  const runner = { uid: player.id, name: player.name, vip: vipLevelOf(player) };
+  const runner = { uid: player.id, vip: vipLevelOf(player) };
   addResult(board, runner, Math.min(world.now(), board.closes - 1), result.total);
   return result;
 }

@@ -2,7 +2,7 @@
 import { DAY, dayBegins, dayOf, MINUTE, SECOND, weekBegins } from '#core/base/days';
 import { type ContestKind, RANKING } from '#features/arena/contestKinds';
 import type { World } from '../../core/world';
-import { type Board, isOpen, type Place, placesOn } from './board';
+import { type Board, isOpen, type Place, ranking } from './board';
 import { bandOf } from './contestRules';
 import { award } from './prizes';
 import { everybody } from './rivals';
@@ -13,7 +13,7 @@ interface Day {
 }
 
 interface Champion {
-  readonly name: string;
+  readonly uid: number;
   readonly score: number;
   readonly date: number;
 }
@@ -82,7 +82,7 @@ export class Contests {
 
   /** Who stands where, as of now. */
   placesOf(kind: ContestKind) {
-    return placesOn(everybody(this.boardOf(kind), kind, this.world), this.world.now(), this.world);
+    return ranking(everybody(this.boardOf(kind), kind, this.world), this.world.now());
   }
 
   /** The best of this week, today included. */
@@ -121,7 +121,7 @@ export class Contests {
   private settle(kind: ContestKind, board: Board) {
     const record = this.recordOf(kind);
     record.board = null; // whatever happens now, nobody is paid twice
-    const places = placesOn(everybody(board, kind, this.world), board.closes, this.world);
+    const places = ranking(everybody(board, kind, this.world), board.closes);
     const date = board.opens;
     for (const { uid, rank, score } of places) {
       const player = this.world.accounts.get(uid);
@@ -149,9 +149,9 @@ export class Contests {
     if (player) award(player, prize, best.score);
   }
 
-  private enterFame(kind: ContestKind, { name, score }: Place, date: number) {
+  private enterFame(kind: ContestKind, { uid, score }: Place, date: number) {
     const record = this.recordOf(kind);
-    record.champions = [{ name, score, date }, ...record.champions].slice(0, KEPT.champions);
+    record.champions = [{ uid, score, date }, ...record.champions].slice(0, KEPT.champions);
   }
 }
 

@@ -43,7 +43,7 @@ function rivalsOf({ opens, closes }: Board, bullets: number): Runner[] {
     const vip = inventedVip(random);
     const results = Array.from({ length: Math.ceil(random() * MOST_MATCHES) }, match).flat();
     const first: Result = [opens, results[0]![1]];
-    return { uid: FIRST_ID + i, name: '', vip, isRival: true, results: [first, ...results] };
+    return { uid: FIRST_ID + i, vip, isRival: true, results: [first, ...results] };
   });
 }
 

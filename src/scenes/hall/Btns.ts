@@ -49,8 +49,7 @@ const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
   taskBtn: () => PlayerData.checkTaskOpen(),
   qrBtnNode: () => LoginManager.isInstallQRCodeOpen,
   bindPhoneNode: () => PlayerData.checkBindPhone() && !GameUtil.instance.mUserInfo.bindPhoneNum,
-  realNameCertifyNode: () =>
-    !GameUtil.instance.mUserInfo.realNameCertify && PlayerData.checkServerControlRealNameCertify(),
+  realNameCertifyNode: () => !PlayerData.checkRealNameCertify() && PlayerData.checkServerControlRealNameCertify(),
   firstChargeBtn: () => !PlayerData.getFirstCharge(),
   vipTurnTableNode: () => PlayerData.getVipLevel() > 0,
   luckStarNode: () => PlayerData.checkLuckyStarOpen() && PlayerData.getLuckyTime() > 0,
