@@ -31,6 +31,12 @@ const BACKLOG = 1 << 20;
 /** The largest packet, in bytes, from somebody who has not logged in. */
 const STRANGER = 4 << 10;
 
+/** The latest answers, by the numbers of their requests: who got none asks again by the same number. */
+type Replies = Map<number, Awaited<ReturnType<typeof answer>>>;
+
+/** What each player has been answered since his last login, on whichever line. After another one, the numbers begin anew. */
+const answered = new WeakMap<Player, { token: string; replies: Replies }>();
+
 /** Somebody who has logged in. */
 export type Admitted = Session & { player: Player };
 
@@ -42,8 +48,7 @@ export class Session {
   serverId = 0;
   /** Where the player sits. */
   place?: Place;
-  /** The latest answers, by the numbers of their requests: who got none asks again by the same number. */
-  private readonly replies = new Map<number, Awaited<ReturnType<typeof answer>>>();
+  private replies: Replies = new Map();
   private work = Promise.resolve();
   /** Requests that are being answered, by web or by socket. News waits until they are done. */
   private inHand = 0;
@@ -132,6 +137,13 @@ export class Session {
     this.world.after(5000, () => this.close());
   }
 
+  /** The same login may have had another line before, on which an answer got lost. */
+  resume(player: Player, token: string) {
+    const former = answered.get(player);
+    if (former?.token === token) this.replies = former.replies;
+    else answered.set(player, { token, replies: this.replies });
+  }
+
   private leave() {
     const { player } = this;
     if (!player) return;
@@ -154,7 +166,7 @@ export class Session {
       return;
     }
     const { code, id, channel } = packet;
-    const answered = this.hold();
+    const done = this.hold();
     try {
       const known = this.replies.get(id);
       const reply = known ?? (await answer(this.world, code, packet.bytes, this.player, this.language, this));
@@ -171,7 +183,7 @@ export class Session {
         this.write(code, channel, id, reply.body);
       }
     } finally {
-      answered(); // also after an error, such as a full disk: else all later news would wait forever
+      done(); // also after an error, such as a full disk: else all later news would wait forever
     }
   }
 

@@ -141,11 +141,17 @@ test('two players: each sees the own gold follow the server, whatever happens to
 test.each([
   [SEVEN_SIGN_RECV, 1],
   [GAMESERVER_ECONOMY_EXCHANGE, 2],
-] as const)('what is asked by one number again and again counts once: %s', async (cmd, gems) => {
-  const { tell, player } = await play('a device in a lift');
+] as const)('what is asked by one number again and again counts once, also on another line: %s', async (cmd, gems) => {
+  const game = await play('a device in a lift');
+  const { tell, player, session } = game;
   const before = player.diamond;
+  const asked = () => new Promise((done) => tell(cmd, undefined, done, null, 4711));
   tell(cmd, undefined, null, null, 4711);
-  for (let i = 0; i < 2; i++) await new Promise((done) => tell(cmd, undefined, done, null, 4711));
+  await asked();
+  const former = session();
+  game.line!.terminate();
+  await expect.poll(() => session() && session() !== former).toBe(true);
+  await asked();
   expect(player.diamond - before).toBe(gems);
 });
 
