@@ -1,6 +1,6 @@
 // Accounts and their tokens, kept in one file that is written safely. Secrets are kept as hashes only.
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, statfsSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { promisify } from 'node:util';
 import { DAY } from '#core/base/days';
@@ -217,14 +217,15 @@ export class Accounts {
     this.written = text;
   }
 
-  /** Whether the disk has room for what changes next: all is written once more. */
+  /** Whether the disk has room for what changes next: the new file lies beside the old one for a moment. */
   hasRoom() {
-    this.written = '';
+    const { save } = this.world.options;
+    if (!save) return true;
     try {
-      this.save();
-      return true;
+      const { bavail, bsize } = statfsSync(dirname(save));
+      return bavail * bsize > 2 * Buffer.byteLength(this.written);
     } catch {
-      return false; // what runs every `SAVED_EVERY` reports it
+      return false;
     }
   }
 
