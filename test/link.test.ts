@@ -352,6 +352,19 @@ test('what a claim has brought is told once, however late; a late answer to what
   await clock.pass(12_000);
 });
 
+test('who has asked twice is told once what he has got, though the line brings both answers in the same moment', async () => {
+  const { CHARGE_DAYGIFT_FREEAWARD_GET: claim } = ClientCmd;
+  const [won, heard] = [vi.fn(), vi.fn()];
+  dispatcher.regCmd(listener, claim, heard);
+  void ask(claim, null, { won });
+  const first = called(String(claim));
+  await clock.pass(12_000);
+  void ask(claim, null, { won });
+  await Promise.all([first, called(String(claim))].map((call) => call.reply(new Uint8Array())));
+  await clock.pass(100);
+  expect([won.mock.calls.length, heard.mock.calls.length]).toEqual([1, 1]);
+});
+
 test('an answer that was lost on its way is asked for once more, by the same number: nobody pays twice', async () => {
   GameUtil.instance.token = 'A';
   const answer = ask(SEVEN_SIGN_SHOW);

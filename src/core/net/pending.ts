@@ -56,10 +56,13 @@ export const forgive = (id: number) => void failed.delete(id);
 export const awaitLate = <C extends Command>(id: number, cmd: C, success: Answered<C>) =>
   void failed.set(id, () => registerMessage(id, cmd, success));
 
-/** An answer has come: whether anybody takes it. */
+/** An answer has come by the web: whether anybody takes it. Who has asked twice gets two at once, and takes the first. */
 export function isWanted(id: number) {
   if (!isPending(id)) failed.get(id)?.();
-  return isPending(id);
+  const request = messageMap.get(id);
+  if (!request || request.received) return false;
+  request.received = true;
+  return true;
 }
 
 /**
