@@ -207,14 +207,13 @@ test('a step waits until a pop-up has closed, also the one that leads to the sho
   expect(shown()?.groupNode5.live).toBe(true);
 });
 
-test('only taps on the control that a step points at lead on, and the step goes with that control', async () => {
+test('only taps on what shines lead on, and the step goes with the control that it points at', async () => {
   PlayerData.setGuideData({ id: -1 });
   const { highlightNode, beside, goFunc } = await pointAt(12);
   for (const [place, times] of [
-    [beside, 0],
     [{ x: 100, y: 100 }, 0],
     [highlightNode, 1],
-    [highlightNode, 2],
+    [beside, 2],
   ] as const) {
     tap(place);
     expect(goFunc).toHaveBeenCalledTimes(times);

@@ -192,10 +192,10 @@ export class GuideLogic extends PauseFire {
     this.guideTypeData.goFunc();
   }
 
-  /** Whether a tap has missed what it was meant for. */
+  /** Whether a tap has missed everything that shines. */
   private isBeside({ point }: Touch) {
-    const { row, target } = this;
-    return !!row.top && !!target && !isIn(spanOf(target), point);
+    const { row, target, controls } = this;
+    return !!row.top && !!target && !controls.some((node) => isIn(spanOf(node), point));
   }
 
   jump() {

@@ -81,7 +81,8 @@ export class GiftShopLayer extends MyComponent {
     this.regCmd(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO, (list) => this.showDiamonds(list));
     this.regCmd(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, (list) => this.showDiamonds(list));
     this.refreshProperty();
-    this.show(TAB.points);
+    const isFirstVisit = PlayerData.checkModuleGuideById(GUIDE.enter); // the guide speaks of what tickets buy
+    this.show(tickets && isFirstVisit ? TAB.real : TAB.points);
   }
 
   override start() {

@@ -50,5 +50,5 @@ function leadToDraw({ arenaHideNode, lottery, canDraw }: BtnPanel) {
   if (!isDue) return;
   if (lottery.isClosed()) lottery.slide();
   const goFunc = () => (lottery.isClosed() ? lottery.slide() : lottery.touchStart());
-  guideEventTrigger({ id: DRAW_STEP, highlightNode: entry, highNodeList: [tickets, drawer], goFunc });
+  guideEventTrigger({ id: DRAW_STEP, highlightNode: drawer, highNodeList: [entry], goFunc });
 }
