@@ -142,3 +142,16 @@ test('who joins a match that has begun can fire at once', async () => {
   const { bulletLayer, btnNode } = stage.scene!.getBelow(GameScene)!;
   expect([bulletLayer.node.active, btnNode.children[0]!.active]).toEqual([true, true]);
 });
+
+test('who has cancelled before the waiting room opened does not wait there for ever', async () => {
+  PlayerData.registerData(ClientCmd.GAME_MATCH_CANCEL, true);
+  line().tell(GAME_MATCH_INFO, { type: 1, bulletCount: 300 });
+  line().tell(ClientCmd.GAME_MATCH_CANCEL, { result: 1 });
+  await playTable(0.25);
+  await stage.show('Game');
+  await playTable(0.5);
+  const travel = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
+  line().answer(ClientCmd.GAME_MATCH_CANCEL, { result: 1 });
+  await playTable(0.25);
+  expect(travel.mock.calls.map(([scene]) => scene)).toEqual(['Hall']);
+});

@@ -42,6 +42,8 @@ export class ArenaEightWaitLayer extends MyComponent {
     // shows who had come before this room opened
     this.refreshNumber();
     this.recvStart();
+    // the player has changed his mind on the way here
+    if (PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_CANCEL)?.result === DONE) this.closeBtnListener();
   }
 
   private refreshNumber() {

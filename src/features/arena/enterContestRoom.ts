@@ -18,6 +18,7 @@ export const CONTEST_RESULTS = [ClientCmd.GAME_ARENA_QMS_RESULT, ClientCmd.GAME_
 /** News of the match that the waiting room and the table need. They may come before that screen is there. */
 const TOLD = [
   ClientCmd.GAME_MATCH_INFO,
+  ClientCmd.GAME_MATCH_CANCEL,
   ClientCmd.GAME_MATCH_CHANGE_COUNT,
   ClientCmd.GAME_MATCH_BEGIN,
   ClientCmd.GAME_MATCH_ENTER_INFO,
