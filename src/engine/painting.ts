@@ -106,6 +106,16 @@ const unpainted = new Set<TextureSource>();
 /** Pixels that are painted in one go while there is time. A whole sea would hold up a frame. */
 const STRIP = 400_000;
 
+/** The strip that is being painted: its sheet, and its rows. */
+let strip: { ctx: Ctx; from: number; to: number } | undefined;
+
+/** Whether something that reaches from `top` so far down lies outside the strip that is being painted, and need not be drawn. */
+export function isOffStrip(ctx: Ctx, top: number, high: number) {
+  if (ctx !== strip?.ctx) return false;
+  const { d, f } = ctx.getTransform();
+  return f + d * top >= strip.to || f + d * (top + high) <= strip.from;
+}
+
 /** Has nothing to show until the graphics card asks for it. */
 class Painting extends TextureSource {
   draw: Draw = () => {};
@@ -135,7 +145,9 @@ class Painting extends TextureSource {
     ctx.rect(0, rows, pixelWidth, high);
     ctx.clip();
     ctx.scale(resolution, resolution);
+    strip = { ctx, from: rows, to: rows + high };
     this.draw(ctx);
+    strip = undefined;
     ctx.restore();
     this.rows += high;
     return this.rows >= pixelHeight;

@@ -1,5 +1,5 @@
 // What stands in the seas: modelled pictures, pale enough to be dyed as each sea wants them.
-import { drawnApart, isRehearsal } from '#engine/painting';
+import { drawnApart, isOffStrip, isRehearsal } from '#engine/painting';
 import { pictureFrom } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import { HEIGHT } from '#engine/stage';
@@ -59,7 +59,7 @@ export function paintThing(ctx: Ctx, it: Standing, veilOf: (ctx: Ctx, top: numbe
   const [x, y] = placeOf(it);
   const draw = (on: Ctx) => stamp(on, STANDING[what], wide / 2, high / 2, wide);
   if (isRehearsal(ctx)) return draw(ctx);
-  if (!hasArrived(STANDING[what])) return; // its dye would be a box
+  if (!hasArrived(STANDING[what]) || isOffStrip(ctx, y + top, high)) return; // without its picture, its dye would be a box
   const dyes = veil < COLOURLESS ? [dye, dyeOfAll].filter((one) => one !== undefined) : [];
   const colour = (on: Ctx) => {
     draw(on);

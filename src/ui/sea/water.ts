@@ -92,24 +92,28 @@ const CELLS = 7;
 /** How bright each point of a tile is: its lines are the borders between the neighbourhoods of scattered points. */
 const netOfLight = once(() => {
   const random = seededRandom(5);
-  const points = Array.from({ length: CELLS * CELLS }, (_, i) => [
-    ((i % CELLS) + random()) / CELLS,
-    (Math.floor(i / CELLS) + random()) / CELLS,
-  ]);
-  const around = (distance: number) => Math.min(distance % 1, 1 - (distance % 1)); // the shorter way round the tile
+  const points = Array.from({ length: CELLS * CELLS }, (_, i) => ({
+    x: ((i % CELLS) + random()) / CELLS,
+    y: (Math.floor(i / CELLS) + random()) / CELLS,
+  }));
+  const around = (distance: number) => Math.min(distance, Math.abs(1 - distance)); // the shorter way round the tile
   return Float32Array.from({ length: NET * NET }, (_, i) => {
     const [x, y] = [(i % NET) / NET, Math.floor(i / NET) / NET];
     const u = x + Math.sin(y * Math.PI * 4) * 0.022;
     const v = y + Math.sin(x * Math.PI * 4 + 1) * 0.022;
+    // squares, since this runs 800,000 times before anything is seen
     let nearest = 9;
     let second = 9;
-    for (const [pointX, pointY] of points) {
-      const [across, down] = [around(Math.abs(u - pointX!)), around(Math.abs(v - pointY!))];
-      const distance = Math.sqrt(across * across + down * down);
-      if (distance < nearest) [nearest, second] = [distance, nearest];
-      else if (distance < second) second = distance;
+    for (const point of points) {
+      const across = around(Math.abs(u - point.x));
+      const down = around(Math.abs(v - point.y));
+      const square = across * across + down * down;
+      if (square < nearest) {
+        second = nearest;
+        nearest = square;
+      } else if (square < second) second = square;
     }
-    return Math.max(0, 1 - (second - nearest) / 0.055) ** 2;
+    return Math.max(0, 1 - (Math.sqrt(second) - Math.sqrt(nearest)) / 0.055) ** 2;
   });
 });
 
