@@ -115,14 +115,15 @@ export class HallScene extends MyComponent {
     AudioManager.instance.playHallBg();
     this.show(this.view, false);
     offerKeptSeat();
-    frame.after(AT_REST, this.buildLists, this);
-    const { path: tasks } = ViewConstantVals.newTaskLayer;
-    if (resources.has(tasks)) freeWork(tasks); // then the window opens at once
+    frame.after(AT_REST, this.buildAhead, this);
   }
 
-  /** Builds the lists of rooms ahead, unless the player is on his way to a table. */
-  private readonly buildLists = () => {
-    if (!room.isLoggingInToGame) for (const list of this.lists) list.build();
+  /** Builds the lists of rooms and the window of tasks ahead, unless the player is on his way to a table. */
+  private readonly buildAhead = () => {
+    if (room.isLoggingInToGame) return;
+    for (const list of this.lists) list.build();
+    const { path: tasks } = ViewConstantVals.newTaskLayer;
+    if (resources.has(tasks)) freeWork(tasks);
   };
 
   override onDestroy() {
