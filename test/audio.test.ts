@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { soundsAhead } from '#core/sound/FishSound';
 import { AudioDevice } from '#engine/audio';
 import type { Clip, Clips } from '#engine/audio/clip';
+import { type Made, Maker } from '#engine/audio/maker';
 
 const files = import.meta.glob('/resources/sound/*.ts', { import: 'default', eager: true }) as Record<string, Clips>;
 const sounds: Clips = Object.assign({}, ...Object.values(files));
@@ -95,6 +96,33 @@ test('no sound is silent, clips, or clicks at its ends or its seam', () => {
     }
   }
   expect(faults).toEqual([]);
+});
+
+test('a worker makes the same sounds as the game itself, which makes what a failed one still owes', async () => {
+  const inside = globalThis as unknown as Worker;
+  const worker = {
+    postMessage: (data: unknown) => void inside.onmessage?.({ data: structuredClone(data) } as MessageEvent),
+  } as Worker;
+  vi.stubGlobal('postMessage', (data: unknown) => worker.onmessage!({ data } as MessageEvent));
+  await import('#engine/audio/worker');
+  const maker = new Maker(
+    () => performance.now(),
+    (_, fn) => setTimeout(fn),
+    () => worker,
+  );
+  const make = (path: string) => new Promise<Made>((done) => maker.make(sounds[path]!, false, done));
+  const isSame = async (path: string, making: Promise<Made>) => {
+    const expected = made(sounds[path]!, sounds[path]!.rate);
+    const { sides } = await making;
+    return expected.every((side, i) => Buffer.from(side.buffer).equals(Buffer.from(sides[i]!.buffer)));
+  };
+
+  for (const path of ['sound/guide/MD_01', 'sound/bgm_lobby']) expect(await isSame(path, make(path))).toBe(true);
+  inside.onmessage = null; // it hears nothing any more
+  const owed = make('sound/B01');
+  worker.onerror!({} as ErrorEvent);
+  expect(await isSame('sound/B01', owed)).toBe(true);
+  vi.unstubAllGlobals();
 });
 
 // ── the device that plays them ──

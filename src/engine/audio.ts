@@ -14,6 +14,8 @@ export interface AudioSurroundings {
   chance: () => number;
   /** Runs something later, once; the result cancels it. */
   after: (seconds: number, fn: () => void) => () => void;
+  /** Starts what makes sounds beside the game. */
+  worker?: () => Worker;
   /** The page: touched or not, seen or hidden. */
   page?: EventTarget & { readonly hidden: boolean };
 }
@@ -72,7 +74,7 @@ export class AudioDevice {
   private sleep?: () => void;
 
   constructor(private readonly around: AudioSurroundings) {
-    this.maker = new Maker(around.now, around.after);
+    this.maker = new Maker(around.now, around.after, around.worker);
   }
 
   /** Takes the sound tables and waits for the first touch. */
@@ -307,5 +309,6 @@ export const audio = new AudioDevice({
   now: () => platform.ticks(),
   chance: () => platform.random(),
   after: (seconds, fn) => platform.after(seconds * 1000, fn),
+  worker: inBrowser ? () => new Worker(new URL('./audio/worker.ts', import.meta.url), { type: 'module' }) : undefined,
   page: inBrowser ? document : undefined,
 });

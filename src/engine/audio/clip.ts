@@ -3,7 +3,7 @@ import { addRoom, level, type Work } from './finish';
 import { type Note, read } from './notes';
 import { type Layer, lasting, play } from './synth';
 
-/** A sound that can be made: one or two channels of samples. */
+/** A sound that can be made: one or two channels of samples. Its fields are plain data, which a worker can be given. */
 export interface Clip {
   readonly seconds: number;
   /** Its end leads into its beginning. */
@@ -18,8 +18,8 @@ export interface Clip {
 /** Clips by path, without leading "/" and ending. */
 export type Clips = Record<string, Clip>;
 
-/** What a voice consists of; it may differ from note to note. */
-export type Voice = Layer[] | ((place: number) => Layer[]);
+/** What a voice consists of, or what its notes consist of in turn. */
+export type Voice = Layer[] | { readonly turns: readonly Layer[][] };
 
 /** How a line of notes is played. */
 export interface How {
@@ -70,7 +70,8 @@ export const MIDDLE_C = 261.63;
 
 /** The layers of one note, with what the part changes about them. */
 export function layersOf(part: Part, place: number) {
-  const layers = typeof part.voice === 'function' ? part.voice(place) : part.voice;
+  const { voice } = part;
+  const layers = 'turns' in voice ? voice.turns[place % voice.turns.length]! : voice;
   if (!part.tone && !part.ring) return layers;
   return layers.map((layer) => ({ ...layer, ...part.tone, decay: (layer.decay ?? 0.2) * (part.ring ?? 1) }));
 }
@@ -88,7 +89,7 @@ interface Kind extends Pick<Clip, 'shifts'> {
   round?: number;
 }
 
-class Effect implements Clip {
+export class Effect implements Clip {
   readonly rate = RATE;
   readonly loops: boolean;
   readonly shifts?: readonly number[];

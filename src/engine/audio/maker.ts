@@ -1,4 +1,5 @@
-// Makes sounds a little at a time, so that no frame waits for them, and keeps the ones heard last.
+// Has sounds made by a worker, and keeps the ones heard last. Where no worker starts, it makes them itself, a little at a time, so
+// that no frame waits for them.
 import type { Clip } from './clip';
 
 /** Samples, and later the browser's own copy of them. */
@@ -8,9 +9,17 @@ export interface Made {
   buffer?: AudioBuffer;
 }
 
-interface Job {
+/** What the worker is told of a sound; once more if it becomes urgent. */
+export interface Asked {
+  id: number;
   clip: Clip;
-  work: Iterator<undefined, Float32Array[]>;
+  urgent: boolean;
+}
+
+interface Job {
+  id: number;
+  clip: Clip;
+  work?: Iterator<undefined, Float32Array[]>;
   waiting: ((made: Made) => void)[];
 }
 
@@ -21,11 +30,14 @@ const KEPT = 64e6; // bytes; a minute of music takes 15 million
 export class Maker {
   private readonly made = new Map<Clip, Made>(); // the one heard last stands last
   private jobs: Job[] = [];
+  private lastId = 0;
   private busy = false;
+  private worker?: Worker;
 
   constructor(
     private readonly now: () => number,
     private readonly after: (seconds: number, fn: () => void) => void,
+    private startWorker?: () => Worker,
   ) {}
 
   /** The sound, if it is there already. */
@@ -41,10 +53,13 @@ export class Maker {
   make(clip: Clip, urgent: boolean, then: (made: Made) => void) {
     const made = this.ready(clip);
     if (made) return then(made);
-    const job = this.jobs.find((other) => other.clip === clip) ?? { clip, work: clip.render(), waiting: [] };
+    const known = this.jobs.find((other) => other.clip === clip);
+    const job = known ?? { id: ++this.lastId, clip, waiting: [] };
     job.waiting.push(then);
     if (urgent) this.bringForward(job);
-    else if (!this.jobs.includes(job)) this.jobs.push(job);
+    else if (!known) this.jobs.push(job);
+    this.hire();
+    this.worker?.postMessage({ id: job.id, clip, urgent } satisfies Asked);
     this.goOn();
   }
 
@@ -54,8 +69,28 @@ export class Maker {
     this.jobs = [...others.filter(isAhead), job, ...others.filter((other) => !isAhead(other))];
   }
 
+  /** Starts the worker with the first sound. Should it fail, all that it owes is made here. */
+  private hire() {
+    const start = this.startWorker;
+    this.startWorker = undefined;
+    try {
+      this.worker ??= start?.();
+    } catch (error) {
+      console.warn(error);
+    }
+    if (!start || !this.worker) return;
+    this.worker.onmessage = ({ data: { id, sides } }) => {
+      const job = this.jobs.find((other) => other.id === id);
+      if (job) this.finish(job, sides);
+    };
+    this.worker.onerror = () => {
+      this.worker = undefined;
+      this.goOn();
+    };
+  }
+
   private goOn() {
-    if (this.busy || !this.jobs.length) return;
+    if (this.worker || this.busy || !this.jobs.length) return;
     this.busy = true;
     this.after(PAUSE, () => {
       this.busy = false;
@@ -68,6 +103,7 @@ export class Maker {
   private step(job: Job) {
     let sides: Float32Array[];
     try {
+      job.work ??= job.clip.render();
       const { done, value } = job.work.next();
       if (!done) return;
       sides = value;
@@ -75,6 +111,10 @@ export class Maker {
       console.error(error);
       sides = [new Float32Array(1)]; // memory may run out: then it is silent, and holds up no other
     }
+    this.finish(job, sides);
+  }
+
+  private finish(job: Job, sides: Float32Array[]) {
     this.jobs.splice(this.jobs.indexOf(job), 1);
     const made: Made = { clip: job.clip, sides };
     this.made.set(job.clip, made);

@@ -56,7 +56,7 @@ const TUNE = 0.65;
 const DUET = 0.5;
 const RATE = 32000; // what lies above 16 kHz is no loss, and a long piece takes a third less memory
 
-class Music implements Clip {
+export class Music implements Clip {
   readonly loops = true;
   readonly rate = RATE;
 

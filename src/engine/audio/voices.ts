@@ -249,11 +249,11 @@ const vowels: [number, number][] = [
 ];
 
 /** Someone who babbles: a syllable a note. Small speakers have a size below 1, hoarse ones a rasp. */
-const speaker = (size: number, rasp: number, order: number[]) =>
-  voice((place) => {
-    const [open, bright] = vowels[order[place % order.length] ?? 0] ?? [780, 1250];
-    const source: Layer = { held: 0.72, attack: 0.018, decay: 0.06, edge: 1, bend: [-2.5, 0.09], vibrato: [0.25, 6] };
-    if (rasp) source.metal = [0.5, rasp, 3];
+const speaker = (size: number, rasp: number, order: number[]) => {
+  const source: Layer = { held: 0.72, attack: 0.018, decay: 0.06, edge: 1, bend: [-2.5, 0.09], vibrato: [0.25, 6] };
+  if (rasp) source.metal = [0.5, rasp, 3];
+  const turns = order.map((vowel): Layer[] => {
+    const [open, bright] = vowels[vowel]!;
     return [
       { ...source, gain: 0.8, filter: ['band', (open / size) * 0.7, open / size, 0.06, 3] },
       { ...source, gain: 0.45, filter: ['band', (bright / size) * 0.8, bright / size, 0.08, 5] },
@@ -261,6 +261,8 @@ const speaker = (size: number, rasp: number, order: number[]) =>
       { ...source, gain: 0.12, filter: ['low', 500, 700, 0.1] },
     ];
   });
+  return voice({ turns });
+};
 export const girl = speaker(0.82, 0, [0, 2, 3, 1, 4, 0, 1]);
 export const mermaid = speaker(0.9, 0, [4, 0, 3, 0, 2]);
 export const captain = speaker(1.12, 0.5, [0, 3, 0, 1]);
