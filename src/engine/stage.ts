@@ -1,5 +1,12 @@
 // The stage: fits the game into the page, draws it, hands it the fingers and keys, and keeps its scenes.
-import { Container, type Texture, type TextureSource, WebGLRenderer } from 'pixi.js';
+import {
+  Container,
+  DOMAdapter,
+  getMaxFragmentPrecision,
+  type Texture,
+  type TextureSource,
+  WebGLRenderer,
+} from 'pixi.js';
 import { bus } from './events';
 import { frame } from './frame';
 import { HEIGHT, type Point, WIDTH } from './geometry';
@@ -101,11 +108,13 @@ class Stage {
   /** Draws into the page from now on; unless it `runs`, only when told. Throws where the browser has no WebGL. */
   async open(host: HTMLElement, runs = true) {
     const renderer = new WebGLRenderer();
-    await renderer.init({ background: '#06214a', autoDensity: true, resolution: density() });
+    const canvas = openedCanvas(host);
+    await renderer.init({ canvas, background: '#06214a', autoDensity: true, resolution: density() });
     if (drawsBySoftware(renderer)) Object.assign(renderer.limits, { maxBatchableTextures: FEW_TEXTURES });
     this.renderer = renderer;
     this.host = host;
     host.append(renderer.canvas);
+    renderer.canvas.hidden = false;
     page.open(host, () => this.fit());
     this.fit();
     this.listen(renderer.canvas);
@@ -299,6 +308,19 @@ function sourcesIn(view: Container, found = new Set<TextureSource>()) {
 }
 
 const isWriting = (target: unknown) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+
+/** The canvas whose graphics card the page has woken, if it is there. */
+function openedCanvas(host: HTMLElement) {
+  const canvas = host.querySelector('canvas') ?? undefined;
+  const gl = canvas?.getContext('webgl2');
+  if (!gl || gl.isContextLost()) return undefined;
+  // PixiJS would open another one, only to ask how precise shaders are
+  const adapter = DOMAdapter.get();
+  DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => gl }) as never });
+  getMaxFragmentPrecision();
+  DOMAdapter.set(adapter);
+  return canvas;
+}
 
 /** A processor that stands in for a graphics card looks up every texture of a batch for every pixel. */
 const FEW_TEXTURES = 4;
