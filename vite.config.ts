@@ -31,8 +31,8 @@ const publicPages = (): Plugin => ({
   },
 });
 
-/** Whatever the start asks for by and by: the words of most players, and the browser's side of PixiJS. */
-const AT_ONCE = /\/resources\/lang\/zh\.ts$|\/pixi\.js\/lib\/environment-browser\//;
+/** Whatever the start asks for by and by: the game, the words of most players, and the browser's side of PixiJS. */
+const AT_ONCE = /\/src\/main\.ts$|\/resources\/lang\/zh\.ts$|\/pixi\.js\/lib\/environment-browser\//;
 
 /** They are fetched with the start, and not only when its code asks for them. Fonts and pictures would only hold it up. */
 const firstScreen = (): Plugin => ({

@@ -10,7 +10,7 @@ const ROOT = fileURLToPath(new URL('..', import.meta.url)).replaceAll('\\', '/')
 const WAY = {
   login:
     /^(src\/scenes\/login\/resources\/scenes\/Login|resources\/common\/(toast|greyBGPrefab|TipsLayer_1|loading2|reswait))\.ts/,
-  hall: /^src\/(scenes\/(login\/resources\/scenes\/Load|hall\/resources\/scenes\/Hall)\.ts|features\/tasks\/resources\/hall\/new_task_layer\/)/,
+  hall: /^src\/scenes\/(login\/resources\/scenes\/Load|hall\/resources\/scenes\/Hall)\.ts/,
   table:
     /^src\/(scenes\/table\/resources\/scenes\/Game\.ts|(?!scenes\/table\/bosses\/).*resources\/game\/|.*resources\/game\/table\/)/,
   sounds: /^resources\/sound\//,
@@ -19,6 +19,7 @@ const WAY = {
 /** They change seldom: who comes back after an update has them already. They import nothing of the game, or they would change with it. */
 const LASTING = {
   pictures: /\.webp$/, // their addresses
+  helpers: /^\0vite\/|\/src\/engine\/packs\.ts$/, // all that `ahead.ts` needs, which runs before the others are there
   libraries: /^\0|\/node_modules\/|\/src\/core\/proto\/gen\//,
 };
 
@@ -45,8 +46,7 @@ function findScripts(modules: Modules) {
     for (const next of importsOf(id)) follow(next, script);
   };
   const main = `${ROOT}src/main.ts`;
-  follow(`${ROOT}src/ahead.ts`, 'login');
-  follow(main, 'login');
+  for (const id of [main, `${ROOT}src/core/i18n/merged.ts`]) follow(id, 'login'); // the words of every language need that one
   const loaded = modules.getModuleInfo(main)?.dynamicallyImportedIds ?? [];
   for (const [script, isStart] of Object.entries(WAY)) {
     for (const id of loaded) if (isStart.test(id.slice(ROOT.length))) follow(id, script);
