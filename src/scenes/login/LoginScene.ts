@@ -97,7 +97,7 @@ export class LoginScene extends MyComponent {
     MySdk.ins.reportData('Splash_Screen', 'LoginScene', '1');
     umCounter('A_LoginScene', '新进入登录界面');
     AudioManager.instance.playHallBg();
-    if ((cameFrom() ?? ConstantVals.LOGINSCENENAME) !== ConstantVals.LOGINSCENENAME) this.comeBack();
+    if ((cameFrom() || ConstantVals.LOGINSCENENAME) !== ConstantVals.LOGINSCENENAME) this.comeBack();
   }
 
   /** The page has come back, for a new build or a graphics card: who was further than here gets to the hall without a tap. */
