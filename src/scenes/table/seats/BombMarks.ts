@@ -63,7 +63,7 @@ export class BombMarks extends MyComponent {
     if (!this.isOwn) return;
     // the side without other buttons
     if (FishUtil.getRelativeChairId(chairId) === LEFT_SEAT) this.cancelNode.x *= -1;
-    this.regEvent(ConstantVals.FISH_BOMB, this.playBoomNode);
+    this.regEvent(ConstantVals.FISH_BOMB, this.playFishBomb);
     this.regEvent(ConstantVals.FINISH_BOMB, (_: unknown, drop: OfSeat) => isHere(drop) && this.showCancel(false));
   }
 
@@ -76,6 +76,11 @@ export class BombMarks extends MyComponent {
   }
 
   // ── the nuclear bomb ──
+
+  /** The player's own is ready. */
+  private playFishBomb() {
+    this.playBoomNode();
+  }
 
   private playBoomNode() {
     const { cannon } = this;

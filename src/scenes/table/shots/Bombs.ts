@@ -58,7 +58,7 @@ export class Bombs {
   };
 
   /** A nuclear bomb is over. Those of other seats change nothing here. */
-  readonly nuclearOver = ({ chairId }: { chairId: number }) => {
+  readonly endBomb = ({ chairId }: { chairId: number }) => {
     if (isOwn(chairId)) this.checkBomb = false;
   };
 

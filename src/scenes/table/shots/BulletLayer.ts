@@ -130,7 +130,7 @@ export class BulletLayer extends MyComponent {
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.netCut);
     this.regEvent(ConstantVals.FISH_BOMB, bombs.armNuclear);
     this.regEvent(ConstantVals.FINISH_BOMB, bombs.nuclearDropped);
-    this.regEvent(ConstantVals.BOMB_END, bombs.nuclearOver);
+    this.regEvent(ConstantVals.BOMB_END, bombs.endBomb);
     this.regEvent(ConstantVals.NORMAL_BOMB, bombs.armNormal);
     this.regEvent(ConstantVals.NORMAL_BOMB_DELETE, bombs.normalOver);
     this.regEvent(ConstantVals.CANCEL_EQUIP_STATE, bombs.cancelled);
