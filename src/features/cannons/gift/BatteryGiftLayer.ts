@@ -48,16 +48,19 @@ const RARE = {
   half: 64.5,
   ground: 0,
   icon: { scale: 0.9, y: 66 },
-  words: { y: 17, fontSize: 30, maxWidth: 132 }, // wider ones would touch
+  words: { y: 17, fontSize: 30, maxWidth: 116 },
   strip: [119, 28],
 } as const;
 const ORDINARY = {
   half: 47,
   ground: 1,
   icon: { scale: 0.6, y: 50 },
-  words: { y: 11, fontSize: 20, maxWidth: 110 },
+  words: { y: 11, fontSize: 20, maxWidth: 84 },
   strip: [90, 21],
 } as const;
+
+/** The least room between a slot's words and its lower edge. */
+const LEAST_BELOW = 5;
 
 export class BatteryGiftLayer extends BulletPause {
   readonly titleSprite!: Sprite;
@@ -141,10 +144,14 @@ export class BatteryGiftLayer extends BulletPause {
     ground.picture = this.bgSpFrameList[look.ground]!;
     ground.setSize(look.half * 2, look.half * 2);
     ground.y = look.half;
-    Object.assign(this.spIconList[slot]!, look.icon, { picture: PackManager.loadPropSpriteFrame(item) });
-    strip.setSize(look.strip[0], look.strip[1]);
-    strip.y = look.words.y;
-    Object.assign(this.itemNameList[slot]!, look.words, { text: wordsFor(item, count) });
+    const icon = this.spIconList[slot]!;
+    Object.assign(icon, look.icon, { picture: PackManager.loadPropSpriteFrame(item) });
+    const name = this.itemNameList[slot]!;
+    Object.assign(name, look.words, { text: wordsFor(item, count) });
+    name.y = Math.max(look.words.y, name.height / 2 + LEAST_BELOW); // two lines grow upwards, and stay on the slot
+    icon.y += (name.y - look.words.y) / 2;
+    strip.setSize(look.strip[0], Math.max(look.strip[1], name.height));
+    strip.y = name.y;
     return look;
   }
 

@@ -2,7 +2,7 @@ import { prefab } from '#engine/prefab';
 import { box, button, field, glow, glowing, group, icon, moving, rays, spin, text, wobble } from '#ui';
 import { ExchangeCodeLayer } from '../../ExchangeCodeLayer';
 
-const SIZE = [640, 404] as const;
+const SIZE = [700, 404] as const;
 
 /** The picture of the window: a closed chest with a key. */
 const lockedChest = () =>
@@ -15,16 +15,16 @@ const lockedChest = () =>
   );
 
 export default prefab(ExchangeCodeLayer, (it) => {
-  const editbox = field(350, 'inputcode', { height: 56, allowed: /[A-Za-z\d()]/, maxLength: 24 });
+  const editbox = field(408, 'inputcode', { height: 56, allowed: /[A-Za-z\d()]/, maxLength: 24 });
   editbox.onReturn = () => void it.clickSureBtn();
   const sure = button('green', 'giftCode_redeem', () => void it.clickSureBtn(), 'large').at(0, -146);
   sure.node.name = 'sureBtn';
   const node = box(
     'giftCode_title',
     [
-      lockedChest().at(-206, 34),
-      editbox.node.at(78, 62),
-      text('giftCode_note', 17, { wrap: 350, colour: '#bfeaff' }).at(78, -14),
+      lockedChest().at(-230, 34),
+      editbox.node.at(104, 62),
+      text('giftCode_note', 17, { wrap: 390, colour: '#bfeaff' }).at(104, -14),
       sure,
     ],
     () => it.closeBtnClick(),

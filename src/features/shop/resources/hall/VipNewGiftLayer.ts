@@ -1,8 +1,10 @@
+import type { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { propOf } from '#resources/common/propPrefab';
 import {
   button,
+  column,
   floating,
   glow,
   group,
@@ -23,12 +25,17 @@ import { VipGiftLayer } from '../../vip/VipGiftLayer';
 const WINDOW: Size = [820, 500];
 const DAILY: Size = [486, 212];
 
+/** What is written below the card. */
+const plate = (height: number, words: Node) =>
+  group([244, height], pill([244, height], { fill: '#5a22b4', line: '#ffd764' }), words);
+
 export default prefab(VipGiftLayer, (it) => {
   const goldLabel = text('', 30, { maxWidth: 230, style: 'gold' });
   const itemsNode = row(6);
-  const leftLabel = text('', 17, { style: 'white', maxWidth: 190 });
-  const hideNode = row(8, [tick(24), text('vipCard_active', 19, { style: 'white', maxWidth: 130 }), leftLabel]);
-  const openNode = text('vipCard_days', 19, { style: 'white', maxWidth: 228 });
+  const leftLabel = text('', 17, { style: 'white', maxWidth: 220 });
+  const active = row(8, [tick(24), text('vipCard_active', 19, { style: 'white', maxWidth: 180 })]);
+  const hideNode = plate(66, column(2, [active, leftLabel]));
+  const openNode = plate(40, text('vipCard_days', 19, { style: 'white', maxWidth: 228 }));
   const buy = button('green', '', () => it.giftListener(), [250, 68, 34]);
   buy.node.name = 'buy';
   const node = panel(
@@ -38,8 +45,7 @@ export default prefab(VipGiftLayer, (it) => {
       moving(rays(150), spin(24)).at(-252, 20),
       glow(120, '190,120,255', 0.9).at(-252, 20),
       moving(new Sprite('common/propicon/icon_31', [196, 196]), floating(6)).at(-252, 24),
-      pill([244, 40], { fill: '#5a22b4', line: '#ffd764' }).at(-252, -108),
-      hideNode.at(-252, -108),
+      hideNode.at(-252, -114),
       openNode.at(-252, -108),
       group(
         [486, 62],

@@ -50,8 +50,8 @@ const dayOf = (day: number, size: Size) =>
     const picture = new Sprite(undefined, isLast ? [84, 84] : [56, 56]);
     const amountLabel = amount('', isLast ? 30 : 23, { maxWidth: width / 2 });
     const reward = new Node().add(
-      picture.at(isLast ? -50 : 0, isLast ? -8 : 5),
-      amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -38),
+      picture.at(isLast ? -50 : 0, isLast ? -8 : 7),
+      amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -35),
     );
     const light = moving(aura(width, height, 12), glowing(1.2));
     const nobleWords = text('sign_vipDouble', 17, { style: 'white', maxWidth: 72 });
@@ -75,8 +75,8 @@ const dayOf = (day: number, size: Size) =>
       ground,
       reward,
       text(`day${day}`, 18, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 16),
-      nobleMark.at((width - nobleMark.width) / 2 + 4, height / 2 - 3),
-      tomorrowNode.at(0, 2 - height / 2, { active: false }),
+      nobleMark.at((width - nobleMark.width) / 2 + 6, height / 2 - 9),
+      tomorrowNode.at(0, 5 - height / 2, { active: false }),
       flash,
       multipleLabel.at(0, 6),
       spinBtn.node,
