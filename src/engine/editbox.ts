@@ -64,6 +64,8 @@ export class EditBox extends Component {
   onReturn?: (text: string) => void;
   /** Called when the writing is over, for whatever reason. */
   onBlur?: (text: string) => void;
+  /** The words in front of it, if there are any. */
+  title?: Label;
   private value = '';
   private input?: HTMLInputElement | HTMLTextAreaElement;
   private overlay?: Overlay;
@@ -152,7 +154,7 @@ export class EditBox extends Component {
     input.inputMode = options.keyboard ?? 'text';
     input.autocapitalize = 'off'; // passwords and names are taken as they are written
     input.autocomplete = options.autocomplete ?? 'off';
-    input.setAttribute('aria-label', this.placeholder.text);
+    input.setAttribute('aria-label', (this.title ?? this.placeholder).text); // for those who hear the page
     input.spellcheck = false;
     const { fill = ['#fff'], lineHeight = 1.35 } = label.style;
     const left = Math.max(0, label.x + this.node.anchorX * this.node.width);

@@ -1,7 +1,7 @@
 // Fields to write in, and pages of the web.
 import { EditBox, type EditOptions } from '#engine/editbox';
 import { row } from '#engine/layout';
-import { type Item, Node } from '#engine/node';
+import { type Item, Node, nodeOf } from '#engine/node';
 import { WebView } from '#engine/webview';
 import { group, type Size } from './basics';
 import { SMALLEST, styled, text } from './letters';
@@ -45,8 +45,12 @@ export function field(width: number, placeholder: string, look: FieldLook = {}) 
 }
 
 /** A field of a form, with its name before it. */
-export const labelled = (words: string, input: Item, width = 130) =>
-  row(12, [group([width, 30], text(words, 22, { align: 1, maxWidth: width }).at(width / 2, 0)), input]);
+export function labelled(words: string, input: Item, width = 130) {
+  const title = text(words, 22, { align: 1, maxWidth: width }).at(width / 2, 0);
+  const box = nodeOf(input).getBelow(EditBox);
+  if (box) box.title = title;
+  return row(12, [group([width, 30], title), input]);
+}
 
 /** A place for a page of the web; its `url` opens one. */
 export function webPage(size: Size) {

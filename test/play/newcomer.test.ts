@@ -44,6 +44,20 @@ describe.each(BROWSERS)('in %s', (browser) => {
       )
       .toBe(true);
     expect(player.errors).toEqual([]);
+
+    // the graphics card is taken away, and comes back: meanwhile the game stands still
+    const frames = async () => (await player.state()).frames!;
+    const goesOn = async () => {
+      const before = await frames();
+      await new Promise((goOn) => setTimeout(goOn, 1000));
+      return (await frames()) > before;
+    };
+    await player.page.evaluate(
+      `window.card = document.querySelector('canvas').getContext('webgl2').getExtension('WEBGL_lose_context'), card.loseContext()`,
+    );
+    await expect.poll(goesOn).toBe(false);
+    await player.page.evaluate('card.restoreContext()');
+    await expect.poll(goesOn).toBe(true);
   });
 
   test('the hall comes back by itself after the server was away, with the right numbers', async () => {

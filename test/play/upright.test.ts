@@ -30,6 +30,10 @@ test('a name is written on an upright phone', async () => {
   await tap('passwordField');
   await page.keyboard.type('abc123');
   const before = (await find('passwordField'))!;
+  // the Enter that chooses a Chinese word, as Safari tells of it
+  await page.evaluate(
+    `document.activeElement.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', keyCode: 229 }))`,
+  );
   expect(await page.evaluate('document.activeElement.value')).toBe('abc123');
   expect(await page.evaluate(FIELD)).toMatchObject({ x: expect.closeTo(before.x, 0), y: expect.closeTo(before.y, 0) });
 
