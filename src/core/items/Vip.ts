@@ -2,9 +2,9 @@
 
 export interface VipRow {
   level: number;
-  /** Money paid in all, which opens the level. */
+  /** Money paid in all; for show. */
   money: number;
-  /** Points made in all, which open it just as well. */
+  /** Points made in all, which open the level. */
   points: number;
   /** The privileges as rich texts, joined by ",". */
   describe: string;
