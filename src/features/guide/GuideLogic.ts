@@ -13,6 +13,7 @@ import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import type { Touch } from '#engine/touch';
 import { setWords } from '#ui/letters';
+import { LARGE } from '#ui/windows';
 import { type GuideRow, Look } from './guideData';
 import { type GuideStep, guideEventClose } from './guideEvents';
 import { besideIt, clearest, inWindow, isIn, spanOf } from './places';
@@ -27,6 +28,8 @@ const ASIDE = [0, 310, -310, 600, -600];
 const ABOVE = [0, 190];
 /** How much of a button's edge a hint may cover. */
 const RIM = 10;
+/** A hint stands on the lower edge of the window, not across it. */
+const SILL = (HEIGHT - LARGE[1]) / 2 + 5;
 /** How dark it is around what shines: the player still sees what is meant. */
 const SHADE = 200;
 
@@ -98,6 +101,7 @@ export class GuideLogic extends PauseFire {
     this.goNode.active = showGo;
     this.jumpNode.active = showJump;
     if (words) setWords(type === Look.aim ? this.desLabel3 : this.desLabel, words);
+    this.guideNode1.arrangeNow(); // its place depends on its size
   }
 
   private get anyTapLeadsOn() {
@@ -140,16 +144,19 @@ export class GuideLogic extends PauseFire {
   /** Looks again when the window has got more buttons: goods come from the server. */
   private findRoom(window: Node) {
     const buttons: Box[] = [];
+    const canUse = this.row.mask !== 'dark';
     window.walk((node) => {
-      if (!node.live || !node.get(Button)) return;
+      if (!canUse || !node.live || !node.get(Button)) return;
       const { x, y, width, height } = node.worldBox;
       buttons.push({ x: x + RIM, y: y + RIM, width: width - RIM * 2, height: height - RIM * 2 });
     });
-    if (this.checkTouch && buttons.length === this.counted) return;
+    if (this.room && this.checkTouch && buttons.length === this.counted) return;
     this.counted = buttons.length;
     const [right, up] = this.row.offset ?? [0, 0];
     const [x, y] = [WIDTH / 2 + right, HEIGHT / 2 + up];
-    const places = ABOVE.flatMap((above) => ASIDE.map((aside) => ({ x: x + aside, y: y + above })));
+    const lowest = SILL + this.guideNode1.height / 2;
+    const heights = ABOVE.map((above) => Math.max(y + above, lowest));
+    const places = heights.flatMap((height) => ASIDE.map((aside) => ({ x: x + aside, y: height })));
     const inside = places.map((place) => inWindow(place, this.guideNode1));
     this.room = clearest(inside, this.guideNode1, buttons);
   }
