@@ -108,14 +108,15 @@ class Stage {
   /** Draws into the page from now on; unless it `runs`, only when told. Throws where the browser has no WebGL. */
   async open(host: HTMLElement, runs = true) {
     const renderer = new WebGLRenderer();
+    page.open(host, () => this.fit());
+    const { width, height } = page; // a canvas that is open already takes long to get another size
     const canvas = openedCanvas(host);
-    await renderer.init({ canvas, background: '#06214a', autoDensity: true, resolution: density() });
+    await renderer.init({ canvas, width, height, background: '#06214a', autoDensity: true, resolution: density() });
     if (drawsBySoftware(renderer)) Object.assign(renderer.limits, { maxBatchableTextures: FEW_TEXTURES });
     this.renderer = renderer;
     this.host = host;
     host.append(renderer.canvas);
     renderer.canvas.hidden = false;
-    page.open(host, () => this.fit());
     this.fit();
     this.listen(renderer.canvas);
     if (!runs) return;
