@@ -134,6 +134,7 @@ test('who looks for the code in his mail can ask for another one a minute later'
 
 test('at midnight, the page for points asks what is left of each', async () => {
   await openScene();
+  PlayerData.setModuleData('-1'); // the first visit shows what tickets buy
   await resources.load(ViewConstantVals.GiftShopLayer.path);
   PopLayerManager.popView(ViewConstantVals.GiftShopLayer, { json: {} });
   await playScene(0.5);
