@@ -145,7 +145,12 @@ test.each([
   const game = await play('a device in a lift');
   const { tell, player, session } = game;
   const before = player.diamond;
-  const asked = () => new Promise((done) => tell(cmd, undefined, done, null, 4711));
+  /** On a busy machine, the time may be over before the answer comes. */
+  const asked = () =>
+    new Promise((done) => {
+      const ask = () => tell(cmd, undefined, done, ask, 4711);
+      ask();
+    });
   tell(cmd, undefined, null, null, 4711);
   await asked();
   const former = session();

@@ -70,6 +70,7 @@ export function isWanted(id: number) {
  * null. True when somebody has been told.
  */
 export function recvMessage({ id, code, bytes }: FBMessage) {
+  if (!messageMap.has(id)) failed.get(id)?.();
   const request = messageMap.get(id);
   if (!request) return false;
   request.received = true;

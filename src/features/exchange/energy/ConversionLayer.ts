@@ -183,9 +183,9 @@ export class ConversionLayer extends BulletPause {
     const economy = { economy: proportion, exchangeBomb: `${id},1`, exType };
     this.isAsking = true;
     this.refreshCount();
-    const done = await this.ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, economy);
+    const won = () => this.isValid && this.conversionSuccess(item, count);
+    await this.ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, economy, { won });
     this.isAsking = false;
-    if (done) this.conversionSuccess(item, count);
     this.refreshCount();
   }
 

@@ -197,15 +197,15 @@ export class NormalTask extends MyComponent {
   /**
    * Claims the reward: by a tap, or automatically (`quiet`). If the server does not answer, the next tap tries again.
    */
-  async sendListener(quiet = false) {
+  sendListener(quiet = false) {
     const task = this.taskData;
     if (!task || !this.isDone()) return;
     if (this.claimed !== task.taskId) {
       this.claimed = task.taskId;
       MySdk.ins.reportData('mission_complete_Battle_Mission', 'mission_id_collected', task.taskId);
     }
-    const answer = await this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId }, { patience: !quiet });
-    if (answer && this.taskData?.taskId === task.taskId) void this.pay(task);
+    const won = () => this.isValid && this.taskData?.taskId === task.taskId && void this.pay(task);
+    void this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId }, { patience: !quiet, won });
   }
 
   private async pay(task: Task) {
