@@ -363,6 +363,15 @@ test('who has asked twice is told once what he has got, though the line brings b
   await Promise.all([first, called(String(claim))].map((call) => call.reply(new Uint8Array())));
   await clock.pass(100);
   expect([won.mock.calls.length, heard.mock.calls.length]).toEqual([1, 1]);
+
+  const exchanged = vi.fn();
+  for (let time = 0; time < 2; time++) {
+    if (time) await clock.pass(12_000);
+    void ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, { economy: 3 }, { won: exchanged });
+  }
+  for (let time = 0; time < 2; time++) line().answer(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, {});
+  await clock.pass(100);
+  expect(exchanged).toHaveBeenCalledOnce();
 });
 
 test('an answer that was lost on its way is asked for once more, by the same number: nobody pays twice', async () => {

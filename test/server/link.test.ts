@@ -148,7 +148,7 @@ test.each([
   /** On a busy machine, the time may be over before the answer comes. */
   const asked = () =>
     new Promise((done) => {
-      const ask = () => tell(cmd, undefined, done, ask, 4711);
+      const ask = (): void => tell(cmd, undefined, done, ask, 4711);
       ask();
     });
   tell(cmd, undefined, null, null, 4711);

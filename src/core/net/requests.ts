@@ -57,8 +57,10 @@ export function ask<C extends Askable>(
   const id = isFresh ? former.id : MessageUtil.newId();
   unanswered.delete(question);
   return new Promise<Answer<C> | null | undefined>((resolve) => {
+    let isTold = false; // who has asked twice gets two answers
     const answered = (answer: Answer<C> | null) => {
-      if (answer) won?.(answer);
+      if (answer && !isTold) won?.(answer);
+      isTold ||= !!answer;
       resolve(answer);
     };
     const silent = () => {
