@@ -374,16 +374,30 @@ test('who has asked twice is told once what he has got, though the line brings b
   expect(exchanged).toHaveBeenCalledOnce();
 });
 
-test('an answer that was lost on its way is asked for once more, by the same number: nobody pays twice', async () => {
+test('what gets lost is asked for until it comes, by the same number, but not after the player has seen it fail', async () => {
   GameUtil.instance.token = 'A';
+  const url = String(SEVEN_SIGN_SHOW);
+  /** How often it is sent while everything gets lost for so many seconds. */
+  const lose = async (seconds: number) => {
+    const before = calls.length;
+    for (let i = 0; i < seconds * 2; i++) {
+      await called(url).break();
+      await clock.pass(500);
+    }
+    return calls.slice(before).filter((call) => call.url.endsWith(url)).length;
+  };
   const answer = ask(SEVEN_SIGN_SHOW);
-  const first = called(String(SEVEN_SIGN_SHOW));
-  await first.break();
-  const second = called(String(SEVEN_SIGN_SHOW));
-  expect([second === first, second.options?.headers]).toEqual([false, first.options?.headers]);
+  const { headers } = called(url).options!;
+  await lose(3);
+  await clock.pass(1000); // then it is sent again
+  expect(called(url).options?.headers).toEqual(headers);
   await webAnswer(SEVEN_SIGN_SHOW, {});
   await clock.pass(10);
   expect((await answer)?.$typeName).toBe('game.SevenSignResp');
+
+  const inVain = ask(SEVEN_SIGN_SHOW);
+  expect(await lose(13)).toBeGreaterThan(5);
+  expect([await inVain, await lose(3)]).toEqual([undefined, 0]);
 });
 
 test('after a cut, a silence or an answer that came too late, the balances are asked for anew', async () => {

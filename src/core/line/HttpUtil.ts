@@ -13,6 +13,7 @@ import {
   type Failed,
   failMessage,
   hasFailed,
+  isPending,
   isWanted,
   refuseMessage,
   registerMessage,
@@ -28,6 +29,8 @@ import { type Command, encodeRequest, type RequestFields } from '../proto/messag
 
 /** Milliseconds that the game's own server has for its answer. */
 const OWN_LIMIT = 10_000;
+/** Milliseconds until a request that got lost twice is sent again. */
+const AGAIN = 1_000;
 /** Milliseconds that another service has. */
 const FOREIGN_LIMIT = 5_000;
 
@@ -62,9 +65,9 @@ export const HttpUtil = {
 
     // another account has logged in meanwhile, which the answer does not concern
     if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return refuseMessage(packet.id);
+    if (!answer) return isPending(id) ? failMessage(id) : undefined;
     if (!isWanted(packet.id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting)
       return hasFailed(packet.id) ? tooLate() : undefined; // he has asked again by the same number, and has the answer
-    if (!answer) return failMessage(packet.id);
     if (answer.refusal !== undefined) {
       console.warn(`${ClientCmd[cmd]} (${cmd}) is refused`);
       if (LOGINS.includes(cmd)) notices.closeToast();
@@ -128,10 +131,17 @@ async function post(cmd: Command, body: Uint8Array, token: string | null, id: nu
     const bytes = new Uint8Array(await response.arrayBuffer());
     return { bytes, refusal: response.headers.has('errMsg') ? new TextDecoder().decode(bytes) : undefined };
   };
-  // only the answer may have been lost: a player who asks once more, by the same number, gets it
-  return answered()
-    .catch(() => (token ? answered() : undefined))
-    .catch(() => undefined);
+  // only the answer may have been lost: who asks again by the same number gets it. That goes on until the player has seen it fail
+  for (let isFirst = true; ; isFirst = false) {
+    try {
+      return await answered();
+    } catch {
+      if (!token) return undefined;
+      if (isFirst) continue;
+      await new Promise<void>((goOn) => platform.after(AGAIN, goOn));
+      if (!isPending(id)) return undefined;
+    }
+  }
 }
 
 /** The player has seen it fail, but the server has acted. */

@@ -10,6 +10,7 @@ import { shownCount } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { tellPlayer } from '#core/popups/messageBox';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { EnergyExchange } from '#core/proto/enums';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -183,7 +184,10 @@ export class ConversionLayer extends BulletPause {
     const economy = { economy: proportion, exchangeBomb: `${id},1`, exType };
     this.isAsking = true;
     this.refreshCount();
-    const won = () => this.isValid && this.conversionSuccess(item, count);
+    const won = () =>
+      this.isValid
+        ? this.conversionSuccess(item, count)
+        : popCongratulationsLayer([{ id: item, count }], null, { exchanged: true, released: true });
     await this.ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, economy, { won });
     this.isAsking = false;
     this.refreshCount();
