@@ -235,6 +235,7 @@ function device(withLoudspeaker = true) {
       timers.push(timer);
       return () => void (timers = timers.filter((other) => other !== timer));
     },
+    idle: (fn) => void timers.push({ at: now + 10, fn }),
     page,
   });
   audio.mount({ 'a.ts': async () => table, 'b.ts': async () => ({ 'sound/late': clip(9) }) });

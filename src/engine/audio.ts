@@ -14,6 +14,8 @@ export interface AudioSurroundings {
   chance: () => number;
   /** Runs something later, once; the result cancels it. */
   after: (seconds: number, fn: () => void) => () => void;
+  /** Runs something as soon as the page has time for it; without it, at once. */
+  idle?: (fn: () => void) => void;
   /** Starts what makes sounds beside the game. */
   worker?: () => Worker;
   /** The page: touched or not, seen or hidden. */
@@ -46,6 +48,8 @@ interface Output {
 const TOUCHES = ['mousedown', 'pointerup', 'touchend', 'keydown'];
 /** Seconds in which a piece of music fades out, and the next one in. */
 const FADE = 0.2;
+/** Milliseconds for which a piece waits for a page that has no time. */
+const PATIENCE = 5000;
 /** Seconds in which a sound is cut off: all at once, it would click. */
 const RELEASE = 0.03;
 /** Milliseconds in which the same effect is heard only once. */
@@ -215,15 +219,19 @@ export class AudioDevice {
     if (!clip) return void this.library.find(name).then((found) => found && this.wanted === name && this.startMusic());
     if (!this.around.context) return;
     const start = ++this.starts; // who asks again while it is being made still hears it once
+    // the loudspeaker copies millions of samples, which would hold up a scene that is opening
+    const { idle = (begin: () => void) => begin() } = this.around;
     // Made even before the first touch, so that it can start with it.
-    this.maker.make(clip, true, (made) => {
-      if (!this.output || this.wanted !== name || this.starts !== start) return;
-      const { context, music } = this.output;
-      const sound = this.start(this.output, music, made, true);
-      sound.gain.gain.setValueAtTime(0, context.currentTime);
-      sound.gain.gain.linearRampToValueAtTime(1, context.currentTime + FADE);
-      this.piece = sound;
-    });
+    this.maker.make(clip, true, (made) =>
+      idle(() => {
+        if (!this.output || this.wanted !== name || this.starts !== start) return;
+        const { context, music } = this.output;
+        const sound = this.start(this.output, music, made, true);
+        sound.gain.gain.setValueAtTime(0, context.currentTime);
+        sound.gain.gain.linearRampToValueAtTime(1, context.currentTime + FADE);
+        this.piece = sound;
+      }),
+    );
   }
 
   // ── loudspeaker ──
@@ -309,6 +317,7 @@ export const audio = new AudioDevice({
   now: () => platform.ticks(),
   chance: () => platform.random(),
   after: (seconds, fn) => platform.after(seconds * 1000, fn),
+  idle: 'requestIdleCallback' in globalThis ? (fn) => requestIdleCallback(fn, { timeout: PATIENCE }) : undefined,
   worker: inBrowser ? () => new Worker(new URL('./audio/worker.ts', import.meta.url), { type: 'module' }) : undefined,
   page: inBrowser ? document : undefined,
 });
