@@ -36,10 +36,17 @@ const BARS = 262;
 const fitting = (free: number, { least, most, step }: typeof WIDTH | typeof HEIGHT) =>
   clamp(least + Math.floor((free - least) / step) * step, least, most);
 
+const sizeOfCards = () =>
+  [
+    fitting(stage.visibleWidth - stage.notch * 2 - PRESENTS - EDGE, WIDTH),
+    fitting(stage.visibleHeight - BARS, HEIGHT),
+  ] as const;
+
 export class RoomBtn extends MyComponent {
   readonly cards!: Node;
   readonly cardsOf!: (width: number, height: number) => readonly Node[];
-  private size = '';
+  /** The prefab builds them for this size, so that they are painted before the hall opens. */
+  size = sizeOfCards();
 
   override onLoad() {
     super.onLoad();
@@ -49,12 +56,11 @@ export class RoomBtn extends MyComponent {
   }
 
   private fit() {
-    const width = fitting(stage.visibleWidth - stage.notch * 2 - PRESENTS - EDGE, WIDTH);
-    const height = fitting(stage.visibleHeight - BARS, HEIGHT);
-    if (this.size === `${width}x${height}`) return;
-    this.size = `${width}x${height}`;
+    const size = sizeOfCards();
+    if (`${size}` === `${this.size}`) return;
+    this.size = size;
     this.cards.clear();
-    this.cards.add(...this.cardsOf(width, height));
+    this.cards.add(...this.cardsOf(...size));
   }
 
   /** If the player comes from a contest, the list opens through which he went there. */

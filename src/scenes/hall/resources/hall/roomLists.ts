@@ -47,7 +47,7 @@ export const kinds = prefab(RoomBtn, (rooms) => {
       contest.at(right - smallWidth / 2, -aside, { name: 'bigAwardBtn' }),
     ].map(nodeOf);
   };
-  const cards = new Node();
+  const cards = new Node().add(...cardsOf(...rooms.size));
   return { node: new Node().place({ name: 'roomBtn' }).add(cards), cards, cardsOf };
 });
 
