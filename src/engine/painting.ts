@@ -16,17 +16,22 @@ function sharpness() {
 /** Canvas pixels for one unit of space: enough for the screen, and at most two. More would cost slow phones a second at the start. */
 export const RESOLUTION = inBrowser ? ([1.25, 1.5].find((enough) => sharpness() <= enough) ?? 2) : 2;
 
-const pixels = (side: number, resolution: number) => Math.max(1, Math.ceil(side * resolution));
+/** Whole ones, but none for what an inexact number has too much. */
+const pixels = (side: number, resolution: number) => Math.max(1, Math.ceil(side * resolution - 1e-6));
 
 // ── canvases ──
 
-/** They are used again: a new canvas costs more than most of what is drawn on it. */
-const spare: HTMLCanvasElement[] = [];
-
-function drawOn(canvas: HTMLCanvasElement, width: number, height: number, resolution: number, draw: Draw) {
+function drawOn(
+  canvas: HTMLCanvasElement,
+  width: number,
+  height: number,
+  resolution: number,
+  draw: Draw,
+  byCard = false,
+) {
   canvas.width = pixels(width, resolution);
   canvas.height = pixels(height, resolution);
-  const ctx = canvas.getContext('2d', { willReadFrequently: true })!;
+  const ctx = canvas.getContext('2d', { willReadFrequently: !byCard })!;
   ctx.scale(resolution, resolution);
   draw(ctx);
   return canvas;
@@ -36,17 +41,28 @@ function drawOn(canvas: HTMLCanvasElement, width: number, height: number, resolu
 export const canvasOf = (width: number, height: number, resolution: number, draw: Draw) =>
   drawOn(document.createElement('canvas'), width, height, resolution, draw);
 
-/** Draws something on a canvas of its own, which `used` may look at; afterwards the canvas serves for others. */
-export function drawnApart(
+/**
+ * The same by the graphics card, which is quicker with pictures; the processor is with letters and small shapes. Such a canvas
+ * serves only once: Chrome has lost half of what was drawn on one that was used again.
+ */
+export const canvasByCard = (width: number, height: number, resolution: number, draw: Draw) =>
+  drawOn(document.createElement('canvas'), width, height, resolution, draw, true);
+
+/** The others are used again: a new one costs more than most of what is drawn on it. */
+const spare: HTMLCanvasElement[] = [];
+
+/** Draws something on a canvas that `used` may look at; afterwards it serves for others. */
+export function drawnApart<Result>(
   width: number,
   height: number,
   resolution: number,
   draw: Draw,
-  used: (canvas: HTMLCanvasElement) => void,
+  used: (canvas: HTMLCanvasElement) => Result,
 ) {
   const canvas = spare.pop() ?? document.createElement('canvas');
-  used(drawOn(canvas, width, height, resolution, draw));
+  const result = used(drawOn(canvas, width, height, resolution, draw));
   spare.push(canvas);
+  return result;
 }
 
 /** Pixels for one unit: what is blurred needs no more. */
@@ -103,28 +119,13 @@ export const isRehearsal = (ctx: Ctx) => ctx === stage;
 /** Textures that the graphics card does not have yet, and that can be painted ahead. */
 const unpainted = new Set<TextureSource>();
 
-/** Pixels that are painted in one go while there is time. A whole sea would hold up a frame. */
-const STRIP = 400_000;
-
-/** The strip that is being painted: its sheet, and its rows. */
-let strip: { ctx: Ctx; from: number; to: number } | undefined;
-
-/** Whether something that reaches from `top` so far down lies outside the strip that is being painted, and need not be drawn. */
-export function isOffStrip(ctx: Ctx, top: number, high: number) {
-  if (ctx !== strip?.ctx) return false;
-  const { d, f } = ctx.getTransform();
-  return f + d * top >= strip.to || f + d * (top + high) <= strip.from;
-}
-
 /** Has nothing to show until the graphics card asks for it. */
 class Painting extends TextureSource {
   draw: Draw = () => {};
   isPainted = false;
   /** The graphics card has had it, and may have to have it again. */
   isReleased = false;
-  /** What it is painted on, and how many rows of that are done. */
-  private sheet?: HTMLCanvasElement;
-  private rows = 0;
+  hasPictures = false;
 
   override get resourceWidth() {
     return this.pixelWidth;
@@ -133,41 +134,14 @@ class Painting extends TextureSource {
     return this.pixelHeight;
   }
 
-  /** Paints the next strip of it. True if that was the last one. */
-  paintStrip() {
-    const { pixelWidth, pixelHeight, resolution, rows } = this;
-    this.sheet ??= spare.pop() ?? document.createElement('canvas');
-    if (!rows) Object.assign(this.sheet, { width: pixelWidth, height: pixelHeight }); // it is also empty then
-    const ctx = this.sheet.getContext('2d', { willReadFrequently: true })!;
-    const high = Math.ceil(STRIP / pixelWidth);
-    ctx.save();
-    ctx.beginPath();
-    ctx.rect(0, rows, pixelWidth, high);
-    ctx.clip();
-    ctx.scale(resolution, resolution);
-    strip = { ctx, from: rows, to: rows + high };
-    this.draw(ctx);
-    strip = undefined;
-    ctx.restore();
-    this.rows += high;
-    return this.rows >= pixelHeight;
-  }
-
+  /** The card takes its copy at once. */
   paint() {
-    while (this.rows < this.pixelHeight) this.paintStrip();
-    const sheet = this.sheet!;
-    spare.push(sheet); // the card takes its copy at once
-    this.startAnew();
     unpainted.delete(this);
     this.isPainted = true;
     this.isReleased = false;
-    return sheet;
-  }
-
-  /** What has been painted so far does not count any more. */
-  startAnew() {
-    this.sheet = undefined;
-    this.rows = 0;
+    const { width, height, resolution, draw } = this;
+    if (this.hasPictures) return canvasByCard(width, height, resolution, draw);
+    return drawnApart(width, height, resolution, draw, (canvas) => canvas);
   }
 }
 
@@ -194,8 +168,11 @@ export function paintedTexture(width: number, height: number, draw: Draw, resolu
   return new Texture({ source });
 }
 
-/** Says that a texture still lacks what it is painted from: then it is not painted ahead. */
-export const waits = ({ source }: Texture) => void unpainted.delete(source);
+/** Says that a texture is painted from pictures, which may still be on their way: then it is not painted ahead. */
+export function hasPictures({ source }: Texture) {
+  unpainted.delete(source);
+  if (source instanceof Painting) source.hasPictures = true;
+}
 
 /** Frees the memory of the graphics card that it takes, until it is shown again. */
 export function release(source: TextureSource) {
@@ -211,7 +188,6 @@ export function wanted({ source }: Texture) {
 /** Paints a texture again that has changed, if it has been shown already. */
 export function repaint({ source }: Texture) {
   if (source.destroyed) return;
-  if (source instanceof Painting) source.startAnew();
   if (source instanceof Painting && !source.isPainted) unpainted.add(source);
   else source.emit('update', source);
 }
@@ -235,15 +211,8 @@ export function canvasTexture(width: number, height: number, draw: Draw) {
   return new Texture({ source: new CanvasSource({ resource, autoGenerateMipmaps: true }) });
 }
 
-/** Uploads a texture; one that has still to be painted gets only its next strip. True once the graphics card has it. */
-export function prepareStep(source: TextureSource, upload: (source: TextureSource) => void) {
-  if (source instanceof Painting && !source.paintStrip()) return false;
-  upload(source);
-  return true;
-}
-
 /** Paints one thing that waits to be shown for the first time, so that a whole window of them does not stop the game. */
 export function paintAhead(upload: (source: TextureSource) => void) {
   const [next] = unpainted;
-  if (next) prepareStep(next, upload);
+  if (next) upload(next);
 }

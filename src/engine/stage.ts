@@ -14,7 +14,7 @@ import { pressKey } from './keys';
 import { comeBackFrom } from './newBuild';
 import { Node, nodeOf } from './node';
 import { page } from './page';
-import { paintAhead, prepareStep, release } from './painting';
+import { paintAhead, release } from './painting';
 import { picturesArrived } from './picture';
 import { inBrowser, platform } from './platform';
 import type { Prefab } from './prefab';
@@ -201,15 +201,11 @@ class Stage {
     const { renderer } = this;
     if (!renderer) return true;
     const ready = new Set(renderer.texture.managedTextures);
-    const upload = (source: TextureSource) => renderer.texture.initSource(source);
     const until = platform.ticks() + PREPARES;
     for (const source of sourcesIn(view)) {
       if (ready.has(source) || source.destroyed) continue;
-      let isReady = false;
-      while (!isReady) {
-        isReady = prepareStep(source, upload);
-        if (platform.ticks() > until) return false;
-      }
+      renderer.texture.initSource(source);
+      if (platform.ticks() > until) return false;
     }
     return true;
   }

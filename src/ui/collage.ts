@@ -1,5 +1,5 @@
 // Pictures painted from other pictures. They are there at once, and are painted again when what they lacked has arrived.
-import { type Ctx, contentOf, isRehearsal, RESOLUTION, rehearse, repaint, waits } from '#engine/painting';
+import { type Ctx, contentOf, hasPictures, isRehearsal, RESOLUTION, rehearse, repaint } from '#engine/painting';
 import { expect, Picture, textureFrom, warnOnce } from '#engine/picture';
 import { inBrowser } from '#engine/platform';
 import { fontsReady } from '#engine/text/fonts';
@@ -26,7 +26,7 @@ let lacking: Promise<unknown>[] = [];
 export function collage(width: number, height: number, margin: number, draw: Draw, resolution = RESOLUTION) {
   const picture = painted(width, height, margin, draw, resolution);
   if (!inBrowser) return picture;
-  waits(picture.texture);
+  hasPictures(picture.texture);
   const missing = () => {
     lacking = [];
     rehearse(draw);

@@ -1,5 +1,5 @@
 // What stands in the seas: modelled pictures, pale enough to be dyed as each sea wants them.
-import { drawnApart, isOffStrip, isRehearsal } from '#engine/painting';
+import { canvasByCard, isRehearsal } from '#engine/painting';
 import { pictureFrom } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import { HEIGHT } from '#engine/stage';
@@ -59,7 +59,7 @@ export function paintThing(ctx: Ctx, it: Standing, veilOf: (ctx: Ctx, top: numbe
   const [x, y] = placeOf(it);
   const draw = (on: Ctx) => stamp(on, STANDING[what], wide / 2, high / 2, wide);
   if (isRehearsal(ctx)) return draw(ctx);
-  if (!hasArrived(STANDING[what]) || isOffStrip(ctx, y + top, high)) return; // without its picture, its dye would be a box
+  if (!hasArrived(STANDING[what])) return; // without its picture, its dye would be a box
   const dyes = veil < COLOURLESS ? [dye, dyeOfAll].filter((one) => one !== undefined) : [];
   const colour = (on: Ctx) => {
     draw(on);
@@ -73,13 +73,12 @@ export function paintThing(ctx: Ctx, it: Standing, veilOf: (ctx: Ctx, top: numbe
     if (dyes.length) draw(on);
   };
   const sharpness = Math.abs(ctx.getTransform().a) / Math.max(1, Math.abs(size)); // its picture has no more
-  drawnApart(wide, high, sharpness, colour, (done) => {
-    ctx.save();
-    ctx.translate(x, y);
-    ctx.scale(Math.sign(size), 1);
-    ctx.drawImage(done, left, top, wide, high);
-    ctx.restore();
-  });
+  const done = canvasByCard(wide, high, sharpness, colour);
+  ctx.save();
+  ctx.translate(x, y);
+  ctx.scale(Math.sign(size), 1);
+  ctx.drawImage(done, left, top, wide, high);
+  ctx.restore();
 }
 
 /** Its soft shadow on the ground, in the water's own dark. */
