@@ -104,8 +104,11 @@ async function answerCommand(command: number, world: World, request: IncomingMes
   }
   // what cannot be kept is not done: he reads that no answer came, and has lost nothing
   if (!world.accounts.hasRoom()) return void response.writeHead(503, ALLOWED).end();
+  const lately = answeredLately(world, request, !!player);
+  // who has seen it fail only wants to know what it has brought: nothing is done for him now
+  if (!lately.known && request.headers.recall) return void response.writeHead(404, ALLOWED).end();
   const ask = (bytes: Buffer) => answer(world, command, bytes, player, language, session, senderOf(request));
-  const reply = body ? await answeredLately(world, request, !!player, () => ask(body)) : {};
+  const reply = body ? await (lately.known ?? lately.keep(ask(body))) : {};
   if ('body' in reply && reply.body && !reply.isSecret) once.keep(Buffer.from(reply.body).toString('base64'));
   world.answered(session);
   if ('refusal' in reply) {
@@ -116,7 +119,7 @@ async function answerCommand(command: number, world: World, request: IncomingMes
 }
 
 const ALLOWED = {
-  'Access-Control-Allow-Headers': 'token, request-id, Content-Type, Accept-Language',
+  'Access-Control-Allow-Headers': 'token, request-id, recall, Content-Type, Accept-Language',
   'Access-Control-Max-Age': '86400',
   'Access-Control-Expose-Headers': 'errMsg',
   'Cache-Control': 'no-store',
@@ -124,31 +127,30 @@ const ALLOWED = {
 
 const REQUEST_ID = /^[0-9a-f]{16}$/;
 
+type Answering = ReturnType<typeof answer>;
+
 /** Answers that were given lately, or are still on their way, by who has asked and the number of the request. */
-const lately = new WeakMap<World, Map<string, ReturnType<typeof answer>>>();
+const latest = new WeakMap<World, Map<string, Answering>>();
 const MOST_LATELY = 300;
 
 /**
  * A request that is sent twice gets the first answer again. Otherwise the second one would fail because of what the first has
  * done: used up a code, or changed the password, after which the old token no longer tells who is asking.
  */
-function answeredLately(
-  world: World,
-  { headers }: IncomingMessage,
-  isPlayer: boolean,
-  ask: () => ReturnType<typeof answer>,
-) {
-  const answers = lately.get(world) ?? new Map<string, ReturnType<typeof answer>>();
-  lately.set(world, answers);
+function answeredLately(world: World, { headers }: IncomingMessage, isPlayer: boolean) {
+  const answers = latest.get(world) ?? new Map<string, Answering>();
+  latest.set(world, answers);
   const id = String(headers['request-id'] ?? '');
   const name = `${headers.token} ${id}`;
-  const known = answers.get(name);
-  if (known) return known;
-  const reply = ask();
-  if (!isPlayer || !REQUEST_ID.test(id)) return reply;
-  answers.set(name, reply);
-  if (answers.size > MOST_LATELY) answers.delete(answers.keys().next().value!);
-  return reply;
+  return {
+    known: answers.get(name),
+    keep(reply: Answering) {
+      if (!isPlayer || !REQUEST_ID.test(id)) return reply;
+      answers.set(name, reply);
+      if (answers.size > MOST_LATELY) answers.delete(answers.keys().next().value!);
+      return reply;
+    },
+  };
 }
 
 /** How many of his last requests are remembered for each player. */

@@ -400,6 +400,28 @@ test('what gets lost is asked for until it comes, by the same number, but not af
   expect([await inVain, await lose(3)]).toEqual([undefined, 0]);
 });
 
+test('who has seen a claim fail still reads what it has brought, but nothing more is done for him', async () => {
+  const { CHARGE_DAYGIFT_FREEAWARD_GET: claim } = ClientCmd;
+  const won = vi.fn();
+  GameUtil.instance.token = 'A';
+  const answer = ask(claim, null, { won });
+  const headers = () => called(String(claim)).options?.headers as Record<string, string>;
+  const first = headers();
+  for (let i = 0; i < 25; i++) {
+    await called(String(claim)).break();
+    await clock.pass(500);
+  }
+  await clock.pass(5_000);
+  expect([await answer, headers()]).toEqual([undefined, { ...first, recall: '1' }]);
+  await called(String(claim)).reply(null, { status: 404 }); // not yet
+  await clock.pass(5_000);
+  await webAnswer(claim, {});
+  await clock.pass(10);
+  const last = called(String(claim));
+  await clock.pass(60_000);
+  expect([won.mock.calls.length, called(String(claim))]).toEqual([1, last]);
+});
+
 test('after a cut, a silence or an answer that came too late, the balances are asked for anew', async () => {
   GameUtil.instance.token = 'A';
   /** How often the balances are asked for while something happens, and in the second after it. */

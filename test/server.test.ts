@@ -63,13 +63,14 @@ test('a request that the browser repeats is carried out once, also after a resta
   await start({ save });
   const client = new Client();
   await client.visit('A'.repeat(32));
-  const takeGift = async (id: string) => {
-    const headers = { token: client.token, 'request-id': id };
+  const takeGift = async (id: string, recall = '') => {
+    const headers = { token: client.token, 'request-id': id, recall };
     const url = `http://localhost:${server.port}/api/${ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET}`;
     return (await fetch(url, { method: 'POST', headers })).text();
   };
   const owns = () => ({ ...server.world.accounts.all[0]!.saved.items });
   const before = owns();
+  expect([await takeGift('00112233445566aa', '1'), owns()]).toEqual(['', before]); // who only asks what it has brought
   const first = await takeGift('00112233445566aa');
   const once = owns();
   expect(once).not.toEqual(before);
@@ -82,7 +83,7 @@ test('a request that the browser repeats is carried out once, also after a resta
   // the lock of a server that was killed. In a container, the next one may get the same process id
   writeFileSync(`${save}.lock`, String(process.pid));
   await start({ save });
-  expect([await takeGift('00112233445566aa'), owns()]).toEqual([first, once]);
+  expect([await takeGift('00112233445566aa', '1'), owns()]).toEqual([first, once]);
   expect(await takeGift('00112233445566ab')).toBe(wordsIn('zh', 'dailyGift_early'));
 });
 

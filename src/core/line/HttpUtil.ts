@@ -13,6 +13,7 @@ import {
   type Failed,
   failMessage,
   hasFailed,
+  isMissed,
   isPending,
   isWanted,
   refuseMessage,
@@ -31,6 +32,10 @@ import { type Command, encodeRequest, type RequestFields } from '../proto/messag
 const OWN_LIMIT = 10_000;
 /** Milliseconds until a request that got lost twice is sent again. */
 const AGAIN = 1_000;
+/** So often the server is asked what a request has brought that the player has seen fail, */
+const RECALLS = 12;
+/** and so many milliseconds lie between. */
+const RECALL = 5_000;
 /** Milliseconds that another service has. */
 const FOREIGN_LIMIT = 5_000;
 
@@ -61,11 +66,16 @@ export const HttpUtil = {
     const { token } = GameUtil.instance;
     const packet = MessageUtil.buildPbMessage(WEBCODE, cmd, -1, null, id);
     registerMessage(packet.id, cmd, success, fail);
-    const answer = await post(cmd, encodeRequest(cmd, fields), token, id);
-
-    // another account has logged in meanwhile, which the answer does not concern
-    if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return refuseMessage(packet.id);
-    if (!answer) return isPending(id) ? failMessage(id) : undefined;
+    const body = encodeRequest(cmd, fields);
+    let answer = await post(cmd, body, token, id);
+    // another account may have logged in meanwhile, which the answer does not concern
+    const isForeign = () => token !== GameUtil.instance.token && !LOGINS.includes(cmd);
+    if (!answer && !isForeign()) {
+      if (isPending(id)) failMessage(id);
+      answer = await recall(cmd, body, token, id);
+    }
+    if (isForeign()) return refuseMessage(id);
+    if (!answer) return;
     if (!isWanted(packet.id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting)
       return hasFailed(packet.id) ? tooLate() : undefined; // he has asked again by the same number, and has the answer
     if (answer.refusal !== undefined) {
@@ -118,30 +128,49 @@ const headersFor = (type: string, token: string | null, id = MessageUtil.newId()
   ...(token && { token }),
 });
 
-/** Nothing when the server cannot be reached or fails. */
+/** Nothing when the server fails; throws when it cannot be reached, or its answer gets lost. */
+async function postOnce(cmd: Command, body: Uint8Array, headers: Record<string, string>) {
+  const response = await platform.fetch(`${GlobalConfig.web_url}/${cmd}`, {
+    method: 'POST',
+    headers,
+    body: body as Uint8Array<ArrayBuffer>,
+  });
+  if (response.status < 200 || response.status > 206) return undefined;
+  const bytes = new Uint8Array(await response.arrayBuffer());
+  return { bytes, refusal: response.headers.has('errMsg') ? new TextDecoder().decode(bytes) : undefined };
+}
+
+const pause = (milliseconds: number) => new Promise<void>((goOn) => platform.after(milliseconds, goOn));
+
+/**
+ * Only the answer may have been lost: who asks again by the same number gets it. That goes on until the player has seen it fail.
+ */
 async function post(cmd: Command, body: Uint8Array, token: string | null, id: number) {
   const headers = headersFor('application/x-protobuf', token, id);
-  const answered = async () => {
-    const response = await platform.fetch(`${GlobalConfig.web_url}/${cmd}`, {
-      method: 'POST',
-      headers,
-      body: body as Uint8Array<ArrayBuffer>,
-    });
-    if (response.status < 200 || response.status > 206) return undefined;
-    const bytes = new Uint8Array(await response.arrayBuffer());
-    return { bytes, refusal: response.headers.has('errMsg') ? new TextDecoder().decode(bytes) : undefined };
-  };
-  // only the answer may have been lost: who asks again by the same number gets it. That goes on until the player has seen it fail
   for (let isFirst = true; ; isFirst = false) {
     try {
-      return await answered();
+      return await postOnce(cmd, body, headers);
     } catch {
       if (!token) return undefined;
       if (isFirst) continue;
-      await new Promise<void>((goOn) => platform.after(AGAIN, goOn));
+      await pause(AGAIN);
       if (!isPending(id)) return undefined;
     }
   }
+}
+
+/**
+ * The player has seen it fail, but may have got something by it, of which he still wants to read. He may have changed his mind,
+ * too: so the server does nothing now, and only tells what it has answered.
+ */
+async function recall(cmd: Command, body: Uint8Array, token: string | null, id: number) {
+  const headers = { ...headersFor('application/x-protobuf', token, id), recall: '1' };
+  for (let i = 0; i < RECALLS && isMissed(id); i++) {
+    await pause(RECALL);
+    const answer = await postOnce(cmd, body, headers).catch(() => undefined);
+    if (answer) return answer;
+  }
+  return undefined;
 }
 
 /** The player has seen it fail, but the server has acted. */

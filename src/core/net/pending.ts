@@ -28,7 +28,7 @@ const THROWTIME = 30_000;
 const messageMap = new Map<number, PendingRequest>();
 
 /** Those that the player has seen fail, with what happens first if their answer still comes. */
-const failed = new Map<number, () => void>();
+const failed = new Map<number, (() => void) | undefined>();
 
 /** Something may have happened that the server could not tell. */
 let inDoubt = false;
@@ -48,6 +48,9 @@ export const isPending = (id: number) => messageMap.get(id)?.received === false;
 
 /** Whether the player has seen it fail, and not asked again. */
 export const hasFailed = (id: number) => failed.has(id);
+
+/** Whether somebody still wants its answer then. */
+export const isMissed = (id: number) => !!failed.get(id);
 
 /** Nobody misses its answer: a later one takes its place. */
 export const forgive = (id: number) => void failed.delete(id);
@@ -98,7 +101,7 @@ export function refuseMessage(id: number) {
 export function failMessage(id: number) {
   const request = messageMap.get(id);
   messageMap.delete(id);
-  if (request?.fail) failed.set(id, () => {}); // what nobody waits for, the game has asked by itself
+  if (request?.fail) failed.set(id, undefined); // what nobody waits for, the game has asked by itself
   doubt();
   guarded(() => request?.fail?.());
 }
