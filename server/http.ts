@@ -6,6 +6,7 @@ import type { Form, Page } from './core/feature';
 import { packed } from './core/packing';
 import type { Player } from './core/player';
 import { languageOf } from './core/refusal';
+import { replyTo } from './core/session';
 import type { World } from './core/world';
 import { takeTicket } from './features/account/phonePhotos';
 
@@ -105,10 +106,12 @@ async function answerCommand(command: number, world: World, request: IncomingMes
   // what cannot be kept is not done: he reads that no answer came, and has lost nothing
   if (!world.accounts.hasRoom()) return void response.writeHead(503, ALLOWED).end();
   const lately = answeredLately(world, request, !!player);
-  // who has seen it fail only wants to know what it has brought: nothing is done for him now
-  if (!lately.known && request.headers.recall) return void response.writeHead(404, ALLOWED).end();
+  // who has seen it fail only wants to know what it has brought, perhaps on the socket: nothing is done for him now
+  const isRecall = !!request.headers.recall;
+  const known = lately.known ?? (isRecall && player ? replyTo(player, numberOf(request)) : undefined);
+  if (!known && isRecall) return void response.writeHead(404, ALLOWED).end();
   const ask = (bytes: Buffer) => answer(world, command, bytes, player, language, session, senderOf(request));
-  const reply = body ? await (lately.known ?? lately.keep(ask(body))) : {};
+  const reply = body ? await (known ?? lately.keep(ask(body))) : {};
   if ('body' in reply && reply.body && !reply.isSecret) once.keep(Buffer.from(reply.body).toString('base64'));
   world.answered(session);
   if ('refusal' in reply) {
@@ -125,7 +128,9 @@ const ALLOWED = {
   'Cache-Control': 'no-store',
 };
 
+/** Which page has asked, and by what number. */
 const REQUEST_ID = /^[0-9a-f]{16}$/;
+const numberOf = ({ headers }: IncomingMessage) => Number.parseInt(String(headers['request-id']).slice(8), 16);
 
 type Answering = ReturnType<typeof answer>;
 

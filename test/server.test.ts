@@ -87,6 +87,29 @@ test('a request that the browser repeats is carried out once, also after a resta
   expect(await takeGift('00112233445566ab')).toBe(wordsIn('zh', 'dailyGift_early'));
 });
 
+test('who has lost an answer on the socket is told it by web, but nothing is done for him there', async () => {
+  await start();
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  await client.connect();
+  const { SKILL_STATUS_LIST: cmd } = ClientCmd;
+  await client.ask(cmd);
+  const { id, bytes } = await client.packet(({ code }) => code === cmd);
+  const recall = async (number: number) => {
+    const headers = {
+      token: client.token,
+      'request-id': `00112233${number.toString(16).padStart(8, '0')}`,
+      recall: '1',
+    };
+    const response = await fetch(`http://localhost:${server.port}/api/${cmd}`, { method: 'POST', headers });
+    return [response.status, new Uint8Array(await response.arrayBuffer())];
+  };
+  expect([await recall(id), await recall(id + 1)]).toEqual([
+    [200, new Uint8Array(bytes)],
+    [404, new Uint8Array()],
+  ]);
+});
+
 test('an answer that opens the account is not written down, even if the balance changes meanwhile', async () => {
   const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
   const { commands } = (await start({ save })).world;

@@ -37,6 +37,9 @@ type Replies = Map<number, Awaited<ReturnType<typeof answer>>>;
 /** What each player has been answered since his last login, on whichever line. After another one, the numbers begin anew. */
 const answered = new WeakMap<Player, { token: string; replies: Replies }>();
 
+/** What he has been answered on the socket to that request, if that was lately. */
+export const replyTo = (player: Player, id: number) => answered.get(player)?.replies.get(id);
+
 /** Somebody who has logged in. */
 export type Admitted = Session & { player: Player };
 

@@ -24,7 +24,7 @@ import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
-import { WEBCODE } from '../proto/FBMessage';
+import { type FBMessage, WEBCODE } from '../proto/FBMessage';
 import { MessageUtil } from '../proto/MessageUtil';
 import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
 
@@ -52,6 +52,7 @@ export const HttpUtil = {
   init() {
     senders.web = HttpUtil.sendWeb;
     senders.json = HttpUtil.http;
+    senders.recall = HttpUtil.recall;
   },
 
   /** Posts a command. Its answer reaches the player's state, then `success`, then all who have registered for it. */
@@ -66,26 +67,29 @@ export const HttpUtil = {
     const { token } = GameUtil.instance;
     const packet = MessageUtil.buildPbMessage(WEBCODE, cmd, -1, null, id);
     registerMessage(packet.id, cmd, success, fail);
-    const body = encodeRequest(cmd, fields);
-    let answer = await post(cmd, body, token, id);
-    // another account may have logged in meanwhile, which the answer does not concern
-    const isForeign = () => token !== GameUtil.instance.token && !LOGINS.includes(cmd);
-    if (!answer && !isForeign()) {
-      if (isPending(id)) failMessage(id);
-      answer = await recall(cmd, body, token, id);
-    }
-    if (isForeign()) return refuseMessage(id);
-    if (!answer) return;
+    const answer = await post(cmd, encodeRequest(cmd, fields), token, id);
+
+    // another account has logged in meanwhile, which the answer does not concern
+    if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return refuseMessage(packet.id);
+    if (!answer) return isPending(id) ? failMessage(id) : undefined;
     if (!isWanted(packet.id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting)
       return hasFailed(packet.id) ? tooLate() : undefined; // he has asked again by the same number, and has the answer
-    if (answer.refusal !== undefined) {
-      console.warn(`${ClientCmd[cmd]} (${cmd}) is refused`);
-      if (LOGINS.includes(cmd)) notices.closeToast();
-      tellPlayer(answer.refusal);
-      return refuseMessage(packet.id);
+    receive(packet, answer);
+  },
+
+  /**
+   * The player has seen a request fail, but may have got something by it, of which he still wants to read. He may have changed his
+   * mind, too: so the server does nothing now, and only tells what it has answered, by web or by socket.
+   */
+  async recall(cmd: Command, id: number) {
+    const { token } = GameUtil.instance;
+    const headers = { ...headersFor('application/x-protobuf', token, id), recall: '1' };
+    for (let i = 0; i < RECALLS; i++) {
+      await pause(RECALL);
+      if (!isMissed(id) || token !== GameUtil.instance.token) return;
+      const answer = await postOnce(cmd, new Uint8Array(), headers).catch(() => undefined);
+      if (answer && isWanted(id)) return receive(MessageUtil.buildPbMessage(WEBCODE, cmd, -1, null, id), answer);
     }
-    packet.bytes = answer.bytes;
-    HandleMsgPack.getHandleMsgPack().pushMsg(packet);
   },
 
   /** Gets JSON from below the web root. With `toast`, a notice is up meanwhile. The token says who asks. */
@@ -128,8 +132,13 @@ const headersFor = (type: string, token: string | null, id = MessageUtil.newId()
   ...(token && { token }),
 });
 
+interface WebAnswer {
+  bytes: Uint8Array;
+  refusal?: string;
+}
+
 /** Nothing when the server fails; throws when it cannot be reached, or its answer gets lost. */
-async function postOnce(cmd: Command, body: Uint8Array, headers: Record<string, string>) {
+async function postOnce(cmd: Command, body: Uint8Array, headers: HeadersInit): Promise<WebAnswer | undefined> {
   const response = await platform.fetch(`${GlobalConfig.web_url}/${cmd}`, {
     method: 'POST',
     headers,
@@ -159,24 +168,22 @@ async function post(cmd: Command, body: Uint8Array, token: string | null, id: nu
   }
 }
 
-/**
- * The player has seen it fail, but may have got something by it, of which he still wants to read. He may have changed his mind,
- * too: so the server does nothing now, and only tells what it has answered.
- */
-async function recall(cmd: Command, body: Uint8Array, token: string | null, id: number) {
-  const headers = { ...headersFor('application/x-protobuf', token, id), recall: '1' };
-  for (let i = 0; i < RECALLS && isMissed(id); i++) {
-    await pause(RECALL);
-    const answer = await postOnce(cmd, body, headers).catch(() => undefined);
-    if (answer) return answer;
-  }
-  return undefined;
-}
-
 /** The player has seen it fail, but the server has acted. */
 function tooLate() {
   doubt();
   tellPlayer(Language.lang('http_errorTimeOut'));
+}
+
+/** An answer takes the same road as everything that arrives; a refusal is read at once. */
+function receive(packet: FBMessage, { bytes, refusal }: WebAnswer) {
+  if (refusal === undefined) {
+    packet.bytes = bytes;
+    return HandleMsgPack.getHandleMsgPack().pushMsg(packet);
+  }
+  console.warn(`${ClientCmd[packet.code]} (${packet.code}) is refused`);
+  if (LOGINS.includes(packet.code as Command)) notices.closeToast();
+  tellPlayer(refusal);
+  refuseMessage(packet.id);
 }
 
 interface Getting {

@@ -20,7 +20,7 @@ type Send = <C extends Askable>(
 type GetJson = <Json>(path: string, query: Record<string, string>, got: (json: Json) => void, failed: Failed) => void;
 
 /** The two clients enter themselves when they start: so the base of all components does not need the whole game. */
-export const senders = {} as Record<Road, Send> & { json: GetJson };
+export const senders = {} as Record<Road, Send> & { json: GetJson; recall: (cmd: Askable, id: number) => unknown };
 
 /** Sends; the answer, if there is one, goes to whoever has registered for it. */
 export const tell: Send = (cmd, fields, success, fail, id) => senders[roads[cmd]](cmd, fields, success, fail, id);
@@ -73,6 +73,7 @@ export function ask<C extends Askable>(
         unanswered.delete(question);
         answered(answer);
       });
+      senders.recall(cmd, id);
     };
     tell(cmd, fields, answered, silent, id);
   });
