@@ -6,7 +6,7 @@ import type { Form, Page } from './core/feature';
 import { packed } from './core/packing';
 import type { Player } from './core/player';
 import { languageOf } from './core/refusal';
-import { replyTo } from './core/session';
+import { repliesTo } from './core/session';
 import type { World } from './core/world';
 import { takeTicket } from './features/account/phonePhotos';
 
@@ -108,7 +108,7 @@ async function answerCommand(command: number, world: World, request: IncomingMes
   const lately = answeredLately(world, request, !!player);
   // who has seen it fail only wants to know what it has brought, perhaps on the socket: nothing is done for him now
   const isRecall = !!request.headers.recall;
-  const known = lately.known ?? (isRecall && player ? replyTo(player, numberOf(request)) : undefined);
+  const known = lately.known ?? (isRecall && player ? replyOnSocket(player, request) : undefined);
   if (!known && isRecall) return void response.writeHead(404, ALLOWED).end();
   const ask = (bytes: Buffer) => answer(world, command, bytes, player, language, session, senderOf(request));
   const reply = body ? await (known ?? lately.keep(ask(body))) : {};
@@ -128,9 +128,11 @@ const ALLOWED = {
   'Cache-Control': 'no-store',
 };
 
-/** Which page has asked, and by what number. */
+/** Eight digits for the page, eight for the number that the request has there, on whichever road. */
 const REQUEST_ID = /^[0-9a-f]{16}$/;
-const numberOf = ({ headers }: IncomingMessage) => Number.parseInt(String(headers['request-id']).slice(8), 16);
+
+const replyOnSocket = (player: Player, { headers }: IncomingMessage) =>
+  repliesTo(player, String(headers.token)).get(Number.parseInt(String(headers['request-id'] ?? '').slice(8), 16));
 
 type Answering = ReturnType<typeof answer>;
 

@@ -422,6 +422,34 @@ test('who has seen a claim fail still reads what it has brought, but nothing mor
   expect([won.mock.calls.length, called(String(claim))]).toEqual([1, last]);
 });
 
+test('a request that breaks off only after the player has seen it fail is not sent again', async () => {
+  GameUtil.instance.token = 'A';
+  const answer = ask(SEVEN_SIGN_SHOW);
+  const only = called(String(SEVEN_SIGN_SHOW));
+  await clock.pass(12_000);
+  await only.break();
+  await clock.pass(2_000);
+  expect([await answer, called(String(SEVEN_SIGN_SHOW)) === only]).toEqual([undefined, true]);
+});
+
+test('who taps a claim that fails ten times makes the game ask no oftener; who logs in meanwhile reads nothing of it', async () => {
+  const { CHARGE_DAYGIFT_FREEAWARD_GET: claim } = ClientCmd;
+  const won = vi.fn();
+  GameUtil.instance.token = 'A';
+  for (let tap = 0; tap < 10; tap++) {
+    void ask(claim, null, { won });
+    await called(String(claim)).reply(null, { status: 503 });
+    await clock.pass(100);
+  }
+  const before = calls.length;
+  await clock.pass(5_000);
+  expect(calls.slice(before).filter(({ url }) => url.endsWith(`/${claim}`))).toHaveLength(1);
+  GameUtil.instance.token = 'B';
+  await webAnswer(claim, {});
+  await clock.pass(100);
+  expect(won).not.toHaveBeenCalled();
+});
+
 test('after a cut, a silence or an answer that came too late, the balances are asked for anew', async () => {
   GameUtil.instance.token = 'A';
   /** How often the balances are asked for while something happens, and in the second after it. */

@@ -108,6 +108,8 @@ test('who has lost an answer on the socket is told it by web, but nothing is don
     [200, new Uint8Array(bytes)],
     [404, new Uint8Array()],
   ]);
+  await client.visit('A'.repeat(32)); // a new page counts from one again
+  expect(await recall(id)).toEqual([404, new Uint8Array()]);
 });
 
 test('an answer that opens the account is not written down, even if the balance changes meanwhile', async () => {

@@ -34,11 +34,17 @@ const STRANGER = 4 << 10;
 /** The latest answers, by the numbers of their requests: who got none asks again by the same number. */
 type Replies = Map<number, Awaited<ReturnType<typeof answer>>>;
 
-/** What each player has been answered since his last login, on whichever line. After another one, the numbers begin anew. */
 const answered = new WeakMap<Player, { token: string; replies: Replies }>();
 
-/** What he has been answered on the socket to that request, if that was lately. */
-export const replyTo = (player: Player, id: number) => answered.get(player)?.replies.get(id);
+/** What he has been answered on the socket since that login, on whichever line. After another one, the numbers begin anew. */
+export function repliesTo(player: Player, token: string) {
+  let known = answered.get(player);
+  if (known?.token !== token) {
+    known = { token, replies: new Map() };
+    answered.set(player, known);
+  }
+  return known.replies;
+}
 
 /** Somebody who has logged in. */
 export type Admitted = Session & { player: Player };
@@ -142,9 +148,7 @@ export class Session {
 
   /** The same login may have had another line before, on which an answer got lost. */
   resume(player: Player, token: string) {
-    const former = answered.get(player);
-    if (former?.token === token) this.replies = former.replies;
-    else answered.set(player, { token, replies: this.replies });
+    this.replies = repliesTo(player, token);
   }
 
   private leave() {

@@ -13,7 +13,6 @@ import {
   type Failed,
   failMessage,
   hasFailed,
-  isMissed,
   isPending,
   isWanted,
   refuseMessage,
@@ -81,13 +80,15 @@ export const HttpUtil = {
    * The player has seen a request fail, but may have got something by it, of which he still wants to read. He may have changed his
    * mind, too: so the server does nothing now, and only tells what it has answered, by web or by socket.
    */
-  async recall(cmd: Command, id: number) {
+  async recall(cmd: Command, id: number, isMissed: () => boolean) {
     const { token } = GameUtil.instance;
     const headers = { ...headersFor('application/x-protobuf', token, id), recall: '1' };
+    const isOver = () => !isMissed() || token !== GameUtil.instance.token;
     for (let i = 0; i < RECALLS; i++) {
       await pause(RECALL);
-      if (!isMissed(id) || token !== GameUtil.instance.token) return;
-      const answer = await postOnce(cmd, new Uint8Array(), headers).catch(() => undefined);
+      if (isOver()) return;
+      const answer = await postOnce(cmd, new Uint8Array(), headers, endAfter(OWN_LIMIT)).catch(() => undefined);
+      if (isOver()) return;
       if (answer && isWanted(id)) return receive(MessageUtil.buildPbMessage(WEBCODE, cmd, -1, null, id), answer);
     }
   },
@@ -138,11 +139,17 @@ interface WebAnswer {
 }
 
 /** Nothing when the server fails; throws when it cannot be reached, or its answer gets lost. */
-async function postOnce(cmd: Command, body: Uint8Array, headers: HeadersInit): Promise<WebAnswer | undefined> {
+async function postOnce(
+  cmd: Command,
+  body: Uint8Array,
+  headers: HeadersInit,
+  signal?: AbortSignal,
+): Promise<WebAnswer | undefined> {
   const response = await platform.fetch(`${GlobalConfig.web_url}/${cmd}`, {
     method: 'POST',
     headers,
     body: body as Uint8Array<ArrayBuffer>,
+    signal,
   });
   if (response.status < 200 || response.status > 206) return undefined;
   const bytes = new Uint8Array(await response.arrayBuffer());
@@ -150,6 +157,12 @@ async function postOnce(cmd: Command, body: Uint8Array, headers: HeadersInit): P
 }
 
 const pause = (milliseconds: number) => new Promise<void>((goOn) => platform.after(milliseconds, goOn));
+
+function endAfter(milliseconds: number) {
+  const late = new AbortController();
+  platform.after(milliseconds, () => late.abort());
+  return late.signal;
+}
 
 /**
  * Only the answer may have been lost: who asks again by the same number gets it. That goes on until the player has seen it fail.
@@ -160,10 +173,8 @@ async function post(cmd: Command, body: Uint8Array, token: string | null, id: nu
     try {
       return await postOnce(cmd, body, headers);
     } catch {
-      if (!token) return undefined;
-      if (isFirst) continue;
-      await pause(AGAIN);
-      if (!isPending(id)) return undefined;
+      if (!isFirst) await pause(AGAIN);
+      if (!token || !isPending(id)) return undefined;
     }
   }
 }
@@ -205,17 +216,13 @@ async function get(address: string, params: Params, { headers, limit, toast }: G
 }
 
 async function fetchJson(url: string, headers: Record<string, string>, limit: number) {
-  const late = new AbortController();
-  const stop = platform.after(limit, () => late.abort());
   let why = 'no answer';
   try {
-    const response = await platform.fetch(url, { headers, signal: late.signal });
+    const response = await platform.fetch(url, { headers, signal: endAfter(limit) });
     why = `status ${response.status}`;
     if (response.status >= 200 && response.status < 400) return { done: true, json: await response.json() } as const;
   } catch {
     // the status says enough
-  } finally {
-    stop();
   }
   return { done: false, why } as const;
 }

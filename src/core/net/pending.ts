@@ -49,15 +49,15 @@ export const isPending = (id: number) => messageMap.get(id)?.received === false;
 /** Whether the player has seen it fail, and not asked again. */
 export const hasFailed = (id: number) => failed.has(id);
 
-/** Whether somebody still wants its answer then. */
-export const isMissed = (id: number) => !!failed.get(id);
-
 /** Nobody misses its answer: a later one takes its place. */
 export const forgive = (id: number) => void failed.delete(id);
 
-/** Somebody wants the answer to a failed request all the same, however late it comes. */
-export const awaitLate = <C extends Command>(id: number, cmd: C, success: Answered<C>) =>
-  void failed.set(id, () => registerMessage(id, cmd, success));
+/** Somebody wants the answer to a failed request all the same, however late it comes. The result tells whether he still does. */
+export function awaitLate<C extends Command>(id: number, cmd: C, success: Answered<C>) {
+  const takeLate = () => registerMessage(id, cmd, success);
+  failed.set(id, takeLate);
+  return () => failed.get(id) === takeLate;
+}
 
 /** An answer has come by the web: whether anybody takes it. Who has asked twice gets two at once, and takes the first. */
 export function isWanted(id: number) {

@@ -19,8 +19,11 @@ type Send = <C extends Askable>(
 /** Gets JSON from below the root of the web commands. */
 type GetJson = <Json>(path: string, query: Record<string, string>, got: (json: Json) => void, failed: Failed) => void;
 
+/** Asks what a failed request has brought, for as long as its answer is missed. */
+type Recall = (cmd: Askable, id: number, isMissed: () => boolean) => unknown;
+
 /** The two clients enter themselves when they start: so the base of all components does not need the whole game. */
-export const senders = {} as Record<Road, Send> & { json: GetJson; recall: (cmd: Askable, id: number) => unknown };
+export const senders = {} as Record<Road, Send> & { json: GetJson; recall: Recall };
 
 /** Sends; the answer, if there is one, goes to whoever has registered for it. */
 export const tell: Send = (cmd, fields, success, fail, id) => senders[roads[cmd]](cmd, fields, success, fail, id);
@@ -69,11 +72,11 @@ export function ask<C extends Askable>(
       if (anew) return forgive(id);
       unanswered.set(question, { id, since: platform.ticks() });
       if (!won) return;
-      awaitLate(id, cmd, (answer) => {
+      const isMissed = awaitLate(id, cmd, (answer) => {
         unanswered.delete(question);
         answered(answer);
       });
-      senders.recall(cmd, id);
+      senders.recall(cmd, id, isMissed);
     };
     tell(cmd, fields, answered, silent, id);
   });
