@@ -1,3 +1,6 @@
+// What all features of the server are built with, tried with a small one: it hears what players do, stores records, and gives
+// rewards.
+
 import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';

@@ -1,3 +1,6 @@
+// The tour, played with the real server by a player who does what the screen says. It always leads to its end, whatever
+// happens.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { PlayerData } from '#core/player/PlayerData';

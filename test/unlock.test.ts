@@ -1,3 +1,6 @@
+// Unlocking cannons at the table: the player pays the price that he has seen, and pays it once, however often he taps and
+// whatever happens to the answer.
+
 import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { getJsonByFileName } from '#core/base/tables';

@@ -1,3 +1,5 @@
+// Counts for the board's activities what players do.
+
 import { feature } from '../../core/feature';
 import type { Deed, Deeds, Player } from '../../core/player';
 import { count, counterOf, stepsOf } from '../../core/taskCounts';

@@ -1,3 +1,5 @@
+// The tasks of a returning player: they count what he does from his return on, for as long as he is welcomed.
+
 import type { Player } from '../../core/player';
 import type { Progress, TaskList } from '../../core/taskCounts';
 import { rewardsLeft } from '../tasks';

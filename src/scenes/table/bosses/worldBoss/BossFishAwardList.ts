@@ -1,3 +1,5 @@
+// The list of all players who have beaten a world boss, with what each has won.
+
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import type { ClientCmd } from '#core/proto/ClientCmd';
