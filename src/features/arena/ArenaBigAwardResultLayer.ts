@@ -1,7 +1,5 @@
 // The result of a match in the Grand Prix, with the bonuses for the player's cannon and VIP level.
 
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Label } from '#engine/text/label';
@@ -28,7 +26,7 @@ export class ArenaBigAwardResultLayer extends ContestResult<Result> {
   }
 
   override closeBtnListener() {
-    PopLayerManager.closeView(views.ArenaBigResultLayer);
+    this.closeBtnClick();
     void leaveTable().then(this.toHall);
   }
 }

@@ -2,8 +2,6 @@
 
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { Label } from '#engine/text/label';
@@ -29,7 +27,7 @@ export class ArenaResultLayer extends ContestResult<Result> {
 
   override closeBtnListener() {
     GameUtil.instance.jumpArena = true;
-    PopLayerManager.closeView(views.ArenaResultLayer);
+    this.closeBtnClick();
     PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.ARENA_ALLPEOPLE_RESULT_LEAVE);
     void leaveTable().then(this.toHall);
   }

@@ -201,12 +201,12 @@ export class ContestPage extends MyComponent {
   }
 
   showAll() {
-    PopLayerManager.closeView(this.contest.page);
+    this.closeBtnClick();
     openContests();
   }
 
   override closeBtnListener() {
     this.count('A_BigAwardClose,', '新大奖赛关闭按钮');
-    PopLayerManager.closeView(this.contest.page);
+    super.closeBtnListener();
   }
 }

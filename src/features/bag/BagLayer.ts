@@ -118,6 +118,6 @@ export class BagLayer extends MyComponent {
   override closeBtnClick() {
     umCounter('A_BackpackLayerClose', '新点击背包关闭按钮');
     PlayerData.resetItem();
-    PopLayerManager.closeView(views.BagLayer);
+    super.closeBtnClick();
   }
 }

@@ -2,8 +2,6 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { roomArt } from '#core/rooms/roomArt';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
@@ -52,6 +50,6 @@ export class GuideNewRoom extends BulletPause {
   }
 
   close() {
-    PopLayerManager.closeView(ViewConstantVals.GuideNewRoom);
+    this.closeBtnClick();
   }
 }

@@ -48,6 +48,6 @@ export class FileComplaints extends MyComponent {
 
   private leave() {
     bus.emit(ConstantVals.CUSTOMSERVER_BTN);
-    PopLayerManager.closeView(ViewConstantVals.FileComplaintsNode);
+    super.closeBtnClick();
   }
 }

@@ -7,8 +7,6 @@ import { createShakePhone } from '#core/player/createShakePhone';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { showWordTips } from '#core/popups/hints';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Toggle } from '#engine/button';
 import type { Node } from '#engine/node';
@@ -90,7 +88,7 @@ export class NewSetUpLayer extends MyComponent {
   }
 
   closeListener() {
-    PopLayerManager.closeView(ViewConstantVals.SetUpLayer);
+    this.closeBtnClick();
   }
 
   private showMode() {

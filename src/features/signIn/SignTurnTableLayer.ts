@@ -49,13 +49,13 @@ export class SignTurnTableLayer extends PrizeWheel {
       AudioManager.TURNTABLE_SCROLLING6,
     );
     const leave = () => {
-      PopLayerManager.closeView(ViewConstantVals.SignTurnTableLayer);
+      super.closeBtnClick();
       if (PlayerData.getVipLevel() > 0) PopLayerManager.popView(ViewConstantVals.VipTurnTableLayer);
     };
     popCongratulationsLayer([prize], leave, { double });
   }
 
   override closeBtnClick() {
-    if (!this.turningAround) PopLayerManager.closeView(ViewConstantVals.SignTurnTableLayer);
+    if (!this.turningAround) super.closeBtnClick();
   }
 }

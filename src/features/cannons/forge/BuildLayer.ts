@@ -11,7 +11,7 @@ import type { Cannon } from '#ui/table';
 import { cannonLook, loadSkins, lookOf } from '../skins/skins';
 import { type CannonRow, canForgeSecondary, canPay, type SecondaryCannonRow } from './forgeState';
 
-const { BuildLayer: MENU, BuildMainLayer, BuildViceLayer } = ViewConstantVals;
+const { BuildMainLayer, BuildViceLayer } = ViewConstantVals;
 
 export class BuildLayer extends MyComponent {
   readonly cannonNode!: Cannon;
@@ -50,7 +50,7 @@ export class BuildLayer extends MyComponent {
   }
 
   clickBtnListener() {
-    PopLayerManager.closeView(MENU);
+    this.closeBtnClick();
   }
 
   openMain() {
@@ -62,7 +62,7 @@ export class BuildLayer extends MyComponent {
   }
 
   private enter(forge: ViewEntry<undefined>) {
-    PopLayerManager.closeView(MENU);
+    this.closeBtnClick();
     PopLayerManager.popView(forge);
   }
 }

@@ -5,7 +5,6 @@ import { ITEM } from '#core/items/ids';
 import { ask } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { MALL, toMall } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -162,7 +161,7 @@ export class BuildViceLayer extends MyComponent {
   }
 
   jumpToBuyDiamond() {
-    PopLayerManager.closeView(ViewConstantVals.BuildViceLayer);
+    super.closeBtnClick();
     toMall(MALL.diamonds);
   }
 

@@ -5,8 +5,6 @@ import { PackManager } from '#core/items/PackManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
@@ -166,7 +164,7 @@ export class BatteryGiftLayer extends BulletPause {
 
   /** Closes the offer after any purchase: the next time, it may be another pack. */
   private recvPayData() {
-    PopLayerManager.closeView(ViewConstantVals.BatteryGiftLayer);
+    this.closeBtnClick();
   }
 }
 

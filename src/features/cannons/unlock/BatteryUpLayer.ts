@@ -4,8 +4,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { MALL, toMall } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
@@ -22,8 +20,6 @@ declare module '#engine/events' {
     CANCEL_AUTO_UP_BATTERY_SCHEDULER: [];
   }
 }
-
-const { changeBattery } = ViewConstantVals;
 
 const SECRET = '???';
 /** The seconds in which the frame of the next cannon fades out or in. */
@@ -113,11 +109,11 @@ export class BatteryUpLayer extends BulletPause {
       return void unlock(step);
     }
     toMall(MALL.diamonds);
-    PopLayerManager.closeView(changeBattery);
+    this.closeBtnClick();
   }
 
   onCloseClick() {
     bus.emit(ConstantVals.CHANGEBATTERYCLOSE);
-    PopLayerManager.closeView(changeBattery);
+    this.closeBtnClick();
   }
 }

@@ -4,8 +4,6 @@ import { getWan } from '#core/base/amounts';
 import { ITEM } from '#core/items/ids';
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Label } from '#engine/text/label';
 import { showGiftShopLayer } from './openGiftShop';
 
@@ -22,6 +20,6 @@ export class CollectTicket extends BulletPause {
   }
 
   continueClick() {
-    PopLayerManager.closeView(ViewConstantVals.collectTicket);
+    this.closeBtnClick();
   }
 }

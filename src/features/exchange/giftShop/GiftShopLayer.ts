@@ -5,8 +5,6 @@ import { ITEM } from '#core/items/ids';
 import { umCounter } from '#core/phone/counter';
 import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { MALL, toMall } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
@@ -171,7 +169,7 @@ export class GiftShopLayer extends MyComponent {
 
   backListener() {
     moduleEventClose(GUIDE.leave);
-    PopLayerManager.closeView(ViewConstantVals.GiftShopLayer);
+    this.closeBtnClick();
   }
 
   /** Shows the steps of the guide that are still due. */

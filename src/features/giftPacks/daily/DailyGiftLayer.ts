@@ -8,9 +8,7 @@ import { countDownTo, minutesAndSeconds } from '#core/player/countDown';
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
@@ -196,7 +194,7 @@ export class DailyGiftLayer extends BulletPause {
   override closeBtnListener() {
     umCounter('A_DailyGiftClose,', '新每日礼包关闭按钮');
     if (PlayerData.checkModuleGuideById(CLAIM_GUIDE)) moduleEventClose(CLAIM_GUIDE);
-    PopLayerManager.closeView(ViewConstantVals.DailyGiftLayer);
+    super.closeBtnListener();
   }
 }
 

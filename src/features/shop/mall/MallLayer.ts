@@ -36,7 +36,7 @@ const BESIDE_FRAME = { x: 11, y: 27, scale: 0.8 } as const;
 /** The colour of the amount. */
 const COUNT = '#b8460c';
 
-const { ShopLayer, VipPrivilegeLayer } = ViewConstantVals;
+const { VipPrivilegeLayer } = ViewConstantVals;
 
 export class MallLayer extends BulletPause {
   readonly toggle1!: Tab;
@@ -160,7 +160,7 @@ export class MallLayer extends BulletPause {
 
   override closeBtnClick() {
     umCounter('A_ShopClose', '新商城关闭按钮');
-    PopLayerManager.closeView(ShopLayer);
+    super.closeBtnClick();
     const isFromVip = GameUtil.instance.mallOpenSourceVip;
     GameUtil.instance.mallOpenSourceVip = false; // used only once: the next time, the mall may be opened from elsewhere
     if (isFromVip) PopLayerManager.popView(VipPrivilegeLayer);

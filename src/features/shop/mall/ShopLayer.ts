@@ -6,7 +6,6 @@ import { TOP_LEVEL } from '#core/items/Vip';
 import { VipManager } from '#core/items/VipManager';
 import { umCounter } from '#core/phone/counter';
 import { PlayerData } from '#core/player/PlayerData';
-import { closeOwnView } from '#core/popups/BgLayer';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -99,6 +98,6 @@ export class ShopLayer extends BulletPause {
 
   override closeBtnClick() {
     umCounter('A_ShopClose', '新商城关闭按钮');
-    closeOwnView(this);
+    super.closeBtnClick();
   }
 }

@@ -2,9 +2,7 @@
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import type { PropPrefab } from '#core/popups/PropPrefab';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Layout } from '#engine/layout';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
@@ -58,6 +56,6 @@ export class VipAward extends MyComponent {
   sureBtnListener() {
     const { closeCallBack, target } = dataOf<AwardData>(this);
     if (target) closeCallBack?.call(target, this);
-    PopLayerManager.closeView(ViewConstantVals.nobleAwardLayer);
+    this.closeBtnClick();
   }
 }

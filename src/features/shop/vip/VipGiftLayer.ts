@@ -6,9 +6,7 @@ import { contentsOf } from '#core/items/contentsOf';
 import { ITEM, PACK } from '#core/items/ids';
 import { umCounter } from '#core/phone/counter';
 import { PlayerData } from '#core/player/PlayerData';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import type { PropPrefab } from '#core/popups/PropPrefab';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Layout } from '#engine/layout';
 import type { Node } from '#engine/node';
@@ -54,11 +52,11 @@ export class VipGiftLayer extends MyComponent {
   giftListener() {
     umCounter('A_VipGiftGetBtn', '新点击贵族礼包获取按钮');
     realPay(PACK.monthlyCard);
-    PopLayerManager.closeView(ViewConstantVals.VipGiftLayer);
+    super.closeBtnClick();
   }
 
   override closeBtnClick() {
     umCounter('A_VipGiftLayerClose', '新点击贵族礼包关闭按钮');
-    PopLayerManager.closeView(ViewConstantVals.VipGiftLayer);
+    super.closeBtnClick();
   }
 }

@@ -2,8 +2,6 @@
 import { MyComponent } from '#core/base/MyComponent';
 import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Animation } from '#engine/clips';
 import type { Node } from '#engine/node';
@@ -40,7 +38,7 @@ export class VipLevelLayer extends MyComponent {
 
   private leave() {
     const [, then] = dataOf<SuccessData>(this);
-    PopLayerManager.closeView(ViewConstantVals.VIPLevelLayer);
+    this.closeBtnClick();
     then();
   }
 }

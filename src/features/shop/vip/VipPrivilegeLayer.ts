@@ -35,7 +35,7 @@ const ASIDE = -310;
 /** The seconds in which it moves there. */
 const MOVES = 0.3;
 
-const { ShopLayer, VipPrivilegeLayer: OWN } = ViewConstantVals;
+const { ShopLayer } = ViewConstantVals;
 
 export class VipPrivilegeLayer extends PauseFire {
   readonly VipCell!: Prefab<VipCell>;
@@ -154,7 +154,7 @@ export class VipPrivilegeLayer extends PauseFire {
   override closeBtnClick() {
     GameUtil.instance.mallOpenSourceVip = false;
     umCounter('A_VipPrivilegesLayerClose', '新贵族特权页面关闭按钮');
-    PopLayerManager.closeView(OWN);
+    super.closeBtnClick();
     if (!PopLayerManager.getPopView(ShopLayer)) bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
   }
 
@@ -162,7 +162,7 @@ export class VipPrivilegeLayer extends PauseFire {
   goToShopLayer() {
     umCounter('A_VipPrivilegesJumpToShop', '新贵族特权页面充值按钮');
     GameUtil.instance.mallOpenSourceVip = true;
-    PopLayerManager.closeView(OWN);
+    super.closeBtnClick();
     toMall();
   }
 }

@@ -22,7 +22,7 @@ import type { SpinQuestion } from './VipTurntableTip';
 /** How often the wheel turns round before it stops. */
 const TURNS = 12;
 
-const { VipTurnTableLayer: OWN, VipTurnTableTipNode } = ViewConstantVals;
+const { VipTurnTableTipNode } = ViewConstantVals;
 
 export class VipTurnTableLayer extends PrizeWheel {
   readonly costLabel!: Label;
@@ -80,11 +80,11 @@ export class VipTurnTableLayer extends PrizeWheel {
     this.glowNode.node.opacity = 0;
     this.lock(false);
     popCongratulationsLayer([prize], () => {
-      if (!this.TodayLeftCount) PopLayerManager.closeView(OWN);
+      if (!this.TodayLeftCount) super.closeBtnClick();
     });
   }
 
   override closeBtnClick() {
-    if (!this.turningAround) PopLayerManager.closeView(OWN);
+    if (!this.turningAround) super.closeBtnClick();
   }
 }

@@ -1,13 +1,11 @@
 // Asks before a spin costs gold. The player can choose not to be asked again.
 import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
 import { StorageKeys } from '#core/base/StorageKeys';
 import { stored } from '#core/base/stored';
 import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Toggle } from '#engine/button';
-import { Component } from '#engine/component';
 import { platform } from '#engine/platform';
 import type { Label } from '#engine/text/label';
 
@@ -24,7 +22,7 @@ declare module '#core/popups/ViewConstantVals' {
 
 const KEY = StorageKeys.VIPTURNTABLE_COST_TIP;
 
-export class VipTurntableTip extends Component {
+export class VipTurntableTip extends MyComponent {
   readonly t1!: Label;
   readonly checkToggle!: Toggle;
 
@@ -43,6 +41,6 @@ export class VipTurntableTip extends Component {
   }
 
   cancelBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.VipTurnTableTipNode);
+    this.closeBtnClick();
   }
 }

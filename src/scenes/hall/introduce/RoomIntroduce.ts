@@ -2,8 +2,6 @@
 
 import { MyComponent } from '#core/base/MyComponent';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { RoomIntroduceData, type RoomIntroduceRow } from '#core/rooms/RoomIntroduceData';
 import type { Label } from '#engine/text/label';
 import { setWords } from '#ui';
@@ -36,6 +34,6 @@ export class RoomIntroduce extends MyComponent {
   }
 
   closeBtn() {
-    PopLayerManager.closeView(ViewConstantVals.RoomIntroduceLayer);
+    this.closeBtnClick();
   }
 }

@@ -1,7 +1,6 @@
 // The window for a new level with many rewards: they are shown as a list, and then fly to the seat.
 
 import { PackManager } from '#core/items/PackManager';
-import { closeOwnView } from '#core/popups/BgLayer';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import type { PropPrefab } from '#core/popups/PropPrefab';
@@ -51,6 +50,6 @@ export class LevelUpAward extends BulletPause {
 
   sureBtnListener() {
     dataOf<LevelUpData>(this).closeCallBack?.(this.itemList);
-    closeOwnView(this);
+    this.closeBtnClick();
   }
 }

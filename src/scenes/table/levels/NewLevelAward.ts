@@ -1,7 +1,6 @@
 // The usual window for a new level and its rewards. It closes when the player touches it, or after a few seconds.
 
 import { PackManager } from '#core/items/PackManager';
-import { closeOwnView } from '#core/popups/BgLayer';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import type { Animation } from '#engine/clips';
@@ -70,6 +69,6 @@ export class NewLevelAward extends BulletPause {
 
   /** The player has tapped anywhere. */
   listener() {
-    closeOwnView(this);
+    this.closeBtnClick();
   }
 }

@@ -3,7 +3,6 @@
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
 import { BulletPause } from '#core/popups/BulletPause';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Layout } from '#engine/layout';
 import type { Node } from '#engine/node';
@@ -46,6 +45,6 @@ export class FishList extends BulletPause {
   }
 
   onCloseClick() {
-    PopLayerManager.closeView(this.isCompact ? ViewConstantVals.fishList2 : ViewConstantVals.fishList);
+    this.closeBtnClick();
   }
 }

@@ -33,7 +33,7 @@ const FOLLOWS = 0.15;
 /** The step of the tour that points at the button. */
 const BUTTON_STEP = DRAW_STEP + 1;
 
-const { LotteryLayer: OWN, LotteryAwardAnimation, FishListLayer } = ViewConstantVals;
+const { LotteryAwardAnimation, FishListLayer } = ViewConstantVals;
 
 export class LotteryLayer extends BulletPause {
   readonly btnList!: readonly Toggle[];
@@ -147,6 +147,6 @@ export class LotteryLayer extends BulletPause {
   }
 
   onCloseClick() {
-    PopLayerManager.closeView(OWN);
+    this.closeBtnClick();
   }
 }
