@@ -41,10 +41,10 @@ export function reportEnd(shot: Shot, prey: readonly Node[]) {
 }
 
 /** Whether the fish is on the screen and can be hit. */
-export const isTarget = (node: Node) => node.isValid && node.get(Fish)!.canBeHit();
+export const canBeHit = (node: Node) => node.isValid && node.get(Fish)!.canBeHit();
 
 /** Whether a hammer or lightning can hit the fish. */
-export const isPrey = (node: Node) => isTarget(node) && !totemExclusiveFishes.has(node.get(Fish)!.fishData.iFishType);
+export const isPrey = (node: Node) => canBeHit(node) && !totemExclusiveFishes.has(node.get(Fish)!.fishData.iFishType);
 
 /** Makes all such fish within the radius flinch, and returns them. */
 export function strikeAround(point: Readonly<Point>, radius: number, isMeant = isPrey) {

@@ -129,7 +129,7 @@ export class Bullet extends Component {
     this.reflect(this.x + this.cos * step, this.y + this.sin * step);
   }
 
-  /** Moves towards the target. If the fish hides or dies, the bullet flies on like any other. */
+  /** Moves towards the target, also while that can't be hit. If it leaves the screen or dies, the bullet flies on like any other. */
   private follow(fish: Fish, step: number) {
     const { node } = fish;
     if (fish.isValid && !fish.isDie && !fish.isFishOutScreen()) {

@@ -6,9 +6,8 @@ import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { toMall } from '#core/popups/ways';
 import { bus } from '#engine/events';
 import type { BulletLayer } from './BulletLayer';
 
@@ -18,8 +17,6 @@ declare module '#engine/events' {
     OPEN_CONVERSIONLAYER: [];
   }
 }
-
-const { firstChargeLayer, ShopLayer } = ViewConstantVals;
 
 export class FireGate {
   /** A lower multiple has been asked for: no shots until the answer comes. */
@@ -77,7 +74,7 @@ export class FireGate {
     const { layer } = this;
     if (layer.isSkillFiring()) {
       if (turns.isCovered || !this.offersOnce()) return;
-      openMall();
+      toMall();
     }
     if (this.purse() >= GameUtil.instance.myChairInfo!.minCanoon) {
       this.isLoweringMultiple = true;
@@ -87,7 +84,7 @@ export class FireGate {
     // a flying bullet may still win gold, and an offer must not cover another window; the next shot tries again
     if (layer.hasOwnBullet() || turns.isCovered) return;
     layer.input.stop();
-    openMall();
+    toMall();
   }
 
   private offersOnce() {
@@ -99,5 +96,3 @@ export class FireGate {
 
 /** Automatic fire takes a monthly card, or one of the day's trial shots. */
 export const hasAutoFire = () => PlayerData.checkMouthCard() || GameUtil.instance.myChairInfo!.tiyanLeftBullet > 0;
-
-const openMall = () => void PopLayerManager.popView(PlayerData.getFirstCharge() ? ShopLayer : firstChargeLayer);

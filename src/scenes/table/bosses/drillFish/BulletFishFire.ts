@@ -18,7 +18,7 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import type { FireAnswer } from '../../shots/FireRequests';
-import { isTarget, reportEnd, reportHits, strikeAround } from '../journeys';
+import { canBeHit, reportEnd, reportHits, strikeAround } from '../journeys';
 
 interface Manner {
   /** Units a second. */
@@ -161,7 +161,7 @@ export class BulletFishFire extends MyComponent {
     const { node, hitAlready } = this;
     const met: Node[] = [];
     for (const other of FishLayer.instance.fishArray) {
-      if (!isTarget(other)) continue;
+      if (!canBeHit(other)) continue;
       const fish = other.get(Fish)!;
       if (!fish.collisionDetect(node, HIT_RADIUS, true) || hitAlready.has(fish.getFishId())) continue;
       hitAlready.add(fish.getFishId());
@@ -187,6 +187,6 @@ export class BulletFishFire extends MyComponent {
     bus.emit(ConstantVals.SCREEN_SHAKE);
     node.parent!.put(explosion(210, this.manner.blast).at(node.x, node.y, { z: node.zIndex }));
     node.opacity = 0;
-    reportEnd(this.shot, strikeAround(node, BLAST_RADIUS, isTarget));
+    reportEnd(this.shot, strikeAround(node, BLAST_RADIUS, canBeHit));
   }
 }
