@@ -27,8 +27,7 @@ const { newTaskLayer, CongratulationsLayer } = ViewConstantVals;
 interface Asked {
   readonly cmd: number;
   readonly fields: { readonly moduleId?: string; readonly taskId?: string };
-  readonly answer: (answer: object) => void;
-  readonly refuse: () => void;
+  readonly answer: (answer: object | null) => void;
 }
 let asked: Asked[] = [];
 let states: Record<string, number> = {};
@@ -41,8 +40,8 @@ const report = (moduleId = '') =>
 
 beforeAll(() => {
   holdOutside();
-  const send = (cmd: number, fields: Asked['fields'], answer: Asked['answer'], refuse: Asked['refuse']) => {
-    asked.push({ cmd, fields, answer, refuse });
+  const send = (cmd: number, fields: Asked['fields'], answer: Asked['answer']) => {
+    asked.push({ cmd, fields, answer });
     if (cmd === WEB_TASK_LIST) answer({ queryTask: [{ moduleId: 'MR' }, { moduleId: 'CZ' }] });
     if (cmd === WEB_TASK_STATUS) answer({ webTaskStatus: report(fields.moduleId) });
   };
@@ -129,7 +128,7 @@ test('after a refusal the next claim goes out', async () => {
   states = { MR_10010: 1 };
   await open();
   rows()[0]!.claimClick();
-  claims()[0]!.refuse();
+  claims()[0]!.answer(null);
   await playScene(0.25);
   rows()[0]!.claimClick();
   expect([claims().length, isOpen()]).toEqual([2, false]);
