@@ -92,6 +92,12 @@ export const platform = {
     }, ms);
     return stop;
   },
+  /** Ends a `fetch` that takes longer than so many milliseconds. */
+  limit(ms: number) {
+    const late = new AbortController();
+    platform.after(ms, () => late.abort());
+    return late.signal;
+  },
   /** The address of the script that the page began with. */
   firstScript: inBrowser ? document.querySelector('script[type=module][src]')?.getAttribute('src') : undefined,
   /** The parameters in the page's address. */

@@ -31,10 +31,10 @@ import { type Command, encodeRequest, type RequestFields } from '../proto/messag
 const OWN_LIMIT = 10_000;
 /** Milliseconds until a request that got lost twice is sent again. */
 const AGAIN = 1_000;
-/** So often the server is asked what a request has brought that the player has seen fail, */
+/** How often the server is asked what a request has brought that the player has seen fail. */
 const RECALLS = 12;
-/** and so many milliseconds lie between. */
-const RECALL = 5_000;
+/** Milliseconds before each time. */
+const BEFORE_RECALL = 5_000;
 /** Milliseconds that another service has. */
 const FOREIGN_LIMIT = 5_000;
 
@@ -85,9 +85,9 @@ export const HttpUtil = {
     const headers = { ...headersFor('application/x-protobuf', token, id), recall: '1' };
     const isOver = () => !isMissed() || token !== GameUtil.instance.token;
     for (let i = 0; i < RECALLS; i++) {
-      await pause(RECALL);
+      await pause(BEFORE_RECALL);
       if (isOver()) return;
-      const answer = await postOnce(cmd, new Uint8Array(), headers, endAfter(OWN_LIMIT)).catch(() => undefined);
+      const answer = await postOnce(cmd, new Uint8Array(), headers, platform.limit(OWN_LIMIT)).catch(() => undefined);
       if (isOver()) return;
       if (answer && isWanted(id)) return receive(MessageUtil.buildPbMessage(WEBCODE, cmd, -1, null, id), answer);
     }
@@ -158,12 +158,6 @@ async function postOnce(
 
 const pause = (milliseconds: number) => new Promise<void>((goOn) => platform.after(milliseconds, goOn));
 
-function endAfter(milliseconds: number) {
-  const late = new AbortController();
-  platform.after(milliseconds, () => late.abort());
-  return late.signal;
-}
-
 /**
  * Only the answer may have been lost: who asks again by the same number gets it. That goes on until the player has seen it fail.
  */
@@ -218,7 +212,7 @@ async function get(address: string, params: Params, { headers, limit, toast }: G
 async function fetchJson(url: string, headers: Record<string, string>, limit: number) {
   let why = 'no answer';
   try {
-    const response = await platform.fetch(url, { headers, signal: endAfter(limit) });
+    const response = await platform.fetch(url, { headers, signal: platform.limit(limit) });
     why = `status ${response.status}`;
     if (response.status >= 200 && response.status < 400) return { done: true, json: await response.json() } as const;
   } catch {

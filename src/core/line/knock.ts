@@ -9,14 +9,10 @@ const PATIENCE = 3000;
 
 /** Whatever the answer is, somebody has given it. */
 export async function isAnybodyThere() {
-  const late = new AbortController();
-  const stop = platform.after(PATIENCE, () => late.abort());
   try {
-    await platform.fetch(GlobalConfig.web_url, { method: 'HEAD', mode: 'no-cors', signal: late.signal });
+    await platform.fetch(GlobalConfig.web_url, { method: 'HEAD', mode: 'no-cors', signal: platform.limit(PATIENCE) });
     return true;
   } catch {
     return false;
-  } finally {
-    stop();
   }
 }
