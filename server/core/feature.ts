@@ -7,7 +7,7 @@ import type { Deed, Deeds, Player, Treasure } from './player';
 import type { Language } from './refusal';
 import type { Admitted, Session } from './session';
 import type { Seat, Table } from './table';
-import type { TaskList } from './taskCounts';
+import type { ProgressOf } from './taskCounts';
 import type { World } from './world';
 
 export interface Ask<C extends Command> {
@@ -60,7 +60,7 @@ export interface Feature {
   readonly forms?: { readonly [path: string]: Form };
   readonly notices?: Notices;
   /** Lists of tasks of its own, by the first two letters of their ids; the tasks stand in its `tasks.ts`. */
-  readonly taskLists?: { readonly [letters: string]: TaskList };
+  readonly taskLists?: { readonly [letters: string]: ProgressOf };
   /** Products that are not for everybody at all times, by purchase id: whether a player may buy one now. */
   readonly offers?: { readonly [product: string]: (player: Player, world: World) => boolean };
   /** Products that don't always bring the same, by purchase id: what one brings when it is bought now. */

@@ -17,11 +17,8 @@ export interface Progress {
   taken: string[];
 }
 
-/** A list of tasks that a feature keeps for its players. */
-export interface TaskList {
-  /** How far a player has come; undefined while he doesn't have these tasks. */
-  readonly progressOf: (player: Player) => Progress | undefined;
-}
+/** How far a player has come in a list of tasks; undefined while he doesn't have them. */
+export type ProgressOf = (player: Player) => Progress | undefined;
 
 type Counter = Pick<TaskRow, 'tasktype' | 'target'>;
 

@@ -11,7 +11,7 @@ import type { Home, Player } from './player';
 import type { Records } from './records';
 import { Rooms } from './rooms';
 import type { Admitted, Session } from './session';
-import type { TaskList } from './taskCounts';
+import type { ProgressOf } from './taskCounts';
 
 export class World {
   readonly now: () => number;
@@ -23,7 +23,7 @@ export class World {
   readonly pages: Readonly<Record<string, Page>>;
   readonly tables: Readonly<Record<string, object>>;
   readonly forms: Readonly<Record<string, Form>>;
-  readonly taskLists: Readonly<Record<string, TaskList>>;
+  readonly taskLists: Readonly<Record<string, ProgressOf>>;
   /** What features remember of all players together. */
   readonly shared: Records;
   /** From 0 up to, but not including, 1; the same series for the same seed. */

@@ -49,7 +49,7 @@ const todayOf = (player: Player) =>
 
 /** All that counts what he does now. */
 const countingOf = (player: Player, { taskLists }: World) =>
-  Object.values(taskLists).flatMap(({ progressOf }) => progressOf(player) ?? []);
+  Object.values(taskLists).flatMap((progress) => progress(player) ?? []);
 
 // ── how far he has come ──
 
@@ -117,7 +117,7 @@ function growthStates(player: Player): State[] {
 export function tasksOf(player: Player, list: string, world: World): State[] {
   if (list === LISTS.daily) return dailyStates(player);
   if (list === LISTS.growth) return growthStates(player);
-  const progress = world.taskLists[list]?.progressOf(player);
+  const progress = world.taskLists[list]?.(player);
   return progress ? rowsOf(list).map((row) => stateOf(player, row, progress)) : [];
 }
 
@@ -145,10 +145,9 @@ export function claimTask(player: Player, id: string, world: World) {
   if (state.status === LOCKED) throw new Refusal('task_locked', [row.unlocks]);
   if (state.status !== Status.ready) throw new Refusal('task_notYet');
 
-  const { progressOf } = world.taskLists[list]!;
   const { owed } = lifeOf(player);
   if (owed[id]) owed[id]--;
-  else progressOf(player)!.taken.push(id);
+  else world.taskLists[list]!(player)!.taken.push(id);
   if (list === LISTS.daily) todayOf(player).points += row.point;
   const rewards = taskAwards(row);
   const tr = player.give(rewards);
@@ -234,8 +233,8 @@ export default feature({
   },
 
   taskLists: {
-    [LISTS.daily]: { progressOf: todayOf },
-    [LISTS.growth]: { progressOf: lifeOf },
+    [LISTS.daily]: todayOf,
+    [LISTS.growth]: lifeOf,
   },
   notices: {
     marks: {

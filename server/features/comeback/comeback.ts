@@ -13,7 +13,7 @@ import { hasReward } from '../tasks';
 import { giftsLeft, isOffered, OFFERS } from './activities';
 import { arrive, comebackEnds, comebackOf, isBack, noteVisit } from './comebackTime';
 import { goods } from './goods';
-import { startTasks, TASKS, taskList, taskRewardsLeft } from './taskList';
+import { progressOf, startTasks, TASKS, taskRewardsLeft } from './taskList';
 
 /** What letters call it. */
 const NAME = inChinese(['老友回归', '老友回歸', 'Welcome Back']);
@@ -53,7 +53,7 @@ export default feature({
 
   offers: Object.fromEntries(goods.map(({ id }) => [id, (player: Player) => isOffered(player, id)])),
 
-  taskLists: { [TASKS]: taskList },
+  taskLists: { [TASKS]: progressOf },
 
   notices: {
     marks: {

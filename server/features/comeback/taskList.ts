@@ -1,7 +1,7 @@
 // The tasks of a returning player: they count what he does from his return on, for as long as he is welcomed.
 
 import type { Player } from '../../core/player';
-import type { Progress, TaskList } from '../../core/taskCounts';
+import type { Progress, ProgressOf } from '../../core/taskCounts';
 import { rewardsLeft } from '../tasks';
 import { comebackEnds } from './comebackTime';
 
@@ -18,9 +18,7 @@ export const startTasks = (player: Player) =>
 /** The rewards that he has not claimed when his time is over. */
 export const taskRewardsLeft = (player: Player) => rewardsLeft(player, TASKS, recordOf(player));
 
-export const taskList: TaskList = {
-  progressOf: (player) => {
-    const record = recordOf(player);
-    return record.until > player.now() ? record : undefined;
-  },
+export const progressOf: ProgressOf = (player) => {
+  const record = recordOf(player);
+  return record.until > player.now() ? record : undefined;
 };
