@@ -1,6 +1,7 @@
 // What all activities share: their lists, their pages and their claims. `activity.ts` tells how one joins.
 import { Status } from '#core/base/status';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { ALL_READY } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
 import { refuseTwins } from '#engine/twins';
 import { feature } from '../../core/feature';
@@ -31,9 +32,6 @@ refuseTwins(
   ACTIVITIES.map((one) => [titleOf(one), one.mark]),
   (mark) => `light the red mark ${RedPointID[Number(mark)]}`,
 );
-
-/** `type` of a claim for everything that is ready. */
-const ALL = 1;
 
 /** The list that a window shows. */
 export const activitiesAt = (place: Activity['place'], language: Language) =>
@@ -108,7 +106,7 @@ export default feature({
         return { activityId, rewards, tr };
       }
       const prizes =
-        type === ALL ? readyOf(player, activity, world) : wanted(player, activity, world, nameOf({ stage, str }));
+        type === ALL_READY ? readyOf(player, activity, world) : wanted(player, activity, world, nameOf({ stage, str }));
       if (!prizes.length) throw new Refusal('activity_ahead');
       claimedOf(player, activity, world).push(...prizes.map(nameOf));
       const rewards = merged(prizes.flatMap(({ items }) => items));

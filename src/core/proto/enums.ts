@@ -161,3 +161,6 @@ export const SkinStatus = { worn: -1, locked: 0, owned: 1 } as const;
 
 /** Skills of the table, by their id. */
 export const Skill = { lock: '101', freeze: '102', crazy: '103', lamp: '104', horn: '105', nuke: '110' } as const;
+
+/** `type` of a claim for all prizes of an activity that are ready. */
+export const ALL_READY = 1;

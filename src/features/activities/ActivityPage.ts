@@ -3,13 +3,14 @@
 import { MyComponent } from '#core/base/MyComponent';
 import { popCongratulationsLayer, type RewardLook } from '#core/popups/popRewards';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { ALL_READY } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 
 export type ActivityInfo = Answer<typeof ClientCmd.ACTIVITY_ONLY_INFO>;
 export type Stage = ActivityInfo['ctivityBaseInfo'][number];
 
 /** Claims all prizes that are ready. */
-export const ALL = { type: 1 } as const;
+export const ALL = { type: ALL_READY } as const;
 /** What to claim: the prize of a stage, by its `taskId`; where that is not enough, `str` tells which. */
 export type Claim = { readonly stage: number; readonly str?: string } | typeof ALL;
 
