@@ -294,65 +294,60 @@ describe.each(['stops', 'is killed'])('when the server %s', (end) => {
   });
 });
 
-test('without room on the disk, a change is not confirmed; it is saved as soon as there is room', async () => {
-  const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
+/** Somebody plays, and all of him is saved in a folder. Without that, there is no room for more. */
+async function playFromDisk() {
   const folder = mkdtempSync(join(tmpdir(), 'gunners-'));
   const save = join(folder, 'accounts.json');
   await start({ save });
   const client = new Client();
   await client.visit('A'.repeat(32));
   await client.connect();
-  const [player] = server.world.accounts.all;
+  return { folder, save, client, player: server.world.accounts.all[0]! };
+}
+
+test('without room on the disk, a change is not confirmed; it is saved as soon as there is room', async () => {
+  const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { folder, save, client, player } = await playFromDisk();
   rmSync(folder, { recursive: true });
-  player!.saved.exp++;
+  player.saved.exp++;
   const request = MessageUtil.buildPbMessage(GAMECODE, ClientCmd.GAME_SIT_INFO_REQ, -1, new Uint8Array());
   client.send(request.getSendBuffer());
   await expect.poll(() => reported.mock.calls.length).toBeGreaterThan(0);
   expect(client.packets.some(({ code }) => code === ClientCmd.GAME_SIT_INFO_REQ)).toBe(false);
   mkdirSync(folder);
   await expect.poll(() => existsSync(save)).toBe(true);
-  player!.give([[ITEM.gold, 1]]);
-  expect((await client.pushed(ClientCmd.TREASURE_UPDATE_NOTIFY)).score).toBe(player!.gold);
+  player.give([[ITEM.gold, 1]]);
+  expect((await client.pushed(ClientCmd.TREASURE_UPDATE_NOTIFY)).score).toBe(player.gold);
 });
 
 test('what is claimed while the disk is full is not counted, and can be claimed when there is room', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const folder = mkdtempSync(join(tmpdir(), 'gunners-'));
-  await start({ save: join(folder, 'accounts.json') });
-  const client = new Client();
-  await client.visit('A'.repeat(32));
-  const [player] = server.world.accounts.all;
-  const before = { ...player!.saved.items };
+  const { folder, client, player } = await playFromDisk();
+  const before = { ...player.saved.items };
   const url = `http://localhost:${server.port}/api/${ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET}`;
   const claim = async () => (await fetch(url, { method: 'POST', headers: { token: client.token } })).status;
   rmSync(folder, { recursive: true });
-  expect([await claim(), player!.saved.items]).toEqual([503, before]);
+  expect([await claim(), player.saved.items]).toEqual([503, before]);
   mkdirSync(folder);
   expect(await claim()).toBe(200);
-  expect(player!.gold).toBeGreaterThan(before[ITEM.gold]!);
+  expect(player.gold).toBeGreaterThan(before[ITEM.gold]!);
 });
 
 test('what is bought while the disk is full comes once, when there is room', async () => {
   const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const folder = mkdtempSync(join(tmpdir(), 'gunners-'));
-  const save = join(folder, 'accounts.json');
-  await start({ save });
-  const client = new Client();
-  await client.visit('A'.repeat(32));
-  await client.connect();
-  const [player] = server.world.accounts.all;
-  const before = player!.diamond;
+  const { folder, save, client, player } = await playFromDisk();
+  const before = player.diamond;
   const url = `http://localhost:${server.port}/api/standInStore?product=ZS_01&order=00112233445566aa`;
   const buy = () => fetch(url, { headers: { token: client.token } });
   rmSync(folder, { recursive: true });
   expect((await buy()).status).toBe(500);
   await expect.poll(() => reported.mock.calls.length).toBeGreaterThan(2);
-  expect(player!.diamond).toBe(before);
+  expect(player.diamond).toBe(before);
   mkdirSync(folder);
   expect((await buy()).status).toBe(200);
   const { treasure } = await client.pushed(ClientCmd.HALL_MALL_PAY_SUCCESS);
-  expect(JSON.parse(readFileSync(save, 'utf8')).players[0].items[ITEM.diamond]).toBe(player!.diamond);
-  expect([treasure?.toolsChange[0]?.count, player!.diamond]).toEqual([before + 60, before + 60]);
+  expect(JSON.parse(readFileSync(save, 'utf8')).players[0].items[ITEM.diamond]).toBe(player.diamond);
+  expect([treasure?.toolsChange[0]?.count, player.diamond]).toEqual([before + 60, before + 60]);
 });
 
 test('a phone that has lost its network leaves the table, but not for a short call', async () => {
