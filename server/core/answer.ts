@@ -8,8 +8,13 @@ import { type Language, Refusal } from './refusal';
 import type { Session } from './session';
 import type { World } from './world';
 
-type Reply =
-  { refusal: Refusal; words: string } | { body?: Uint8Array /** It opens the account. */; isSecret?: boolean };
+interface Given {
+  body?: Uint8Array;
+  /** It opens the account. */
+  isSecret?: boolean;
+}
+
+type Reply = { refusal: Refusal; words: string } | Given;
 
 /** Requests that nobody has to be logged in for. */
 const OPEN_TO_ALL = new Set<number>([

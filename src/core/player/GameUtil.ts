@@ -1,9 +1,9 @@
 // The context of the game: who plays, on which seat, and what the own cannon is doing.
-import { Skill } from '#core/proto/enums';
 import type { Point } from '#engine/geometry';
 import { ConstantVals } from '../base/ConstantVals';
 import { SERVERS } from '../base/servers';
 import type { ClientCmd } from '../proto/ClientCmd';
+import { Skill } from '../proto/enums';
 import type { Answer } from '../proto/messages';
 import type { LoginHistoryEntry } from '../session/history';
 import { onOtherPlayer } from './account';

@@ -68,9 +68,8 @@ const isOf = <C extends Command>(wanted: C, cmd: Command, message: unknown): mes
 function takeProfile(profile: Answer<ClientCmd.USER_PROFILE_DISPLAY>) {
   const { userScore, item, channelItem, countedAt, curLevelExp } = profile;
   items.initItem({ score: userScore, item, channelItem, countedAt });
-  const told = Object.entries(PROPERTIES).flatMap(([name]) =>
-    name in profile ? [[name, profile[name as never]]] : [],
-  );
+  const names = Object.keys(PROPERTIES).filter((name) => name in profile);
+  const told = Object.fromEntries(names.map((name) => [name, profile[name as never]]));
   const { curLevel, curExp } = curLevelExp ?? {};
-  properties.refresh({ ...Object.fromEntries(told), ...(curLevelExp && { curLevel, curExp }) });
+  properties.refresh({ ...told, ...(curLevelExp && { curLevel, curExp }) });
 }
