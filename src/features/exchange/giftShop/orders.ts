@@ -16,7 +16,7 @@ declare module '#core/proto/messages' {
   }
 }
 
-export const orderList = viewAt<Orders | undefined>('hall/giftShop/GiftShopRecordLayer', { isHideBubble: true });
+const orderList = viewAt<Orders | undefined>('hall/giftShop/GiftShopRecordLayer', { isHideBubble: true });
 
 export const openOrders = () =>
   void PopLayerManager.popView(orderList, ask(ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS) as Promise<Orders | null>);

@@ -4,7 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
-import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { tell } from '#core/net/requests';
 import type { ChairInfo } from '#core/player/account';
 import { secondsLeft } from '#core/player/countDown';
 import { GameUtil } from '#core/player/GameUtil';
@@ -104,7 +104,7 @@ export class SeatLayer extends MyComponent {
     bus.emit(ConstantVals.PLAYER_SIT_DOWN, this.isNeedReverse);
     const stones = PlayerData.getItemByKey(ITEM.magicStone);
     if (room.checkEnergyGame() && stones < seat.nowSecondaryCannon) bus.emit(ConstantVals.OPEN_CONVERSIONLAYER);
-    WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_NOW_ENTER_ROOM);
+    tell(ClientCmd.GAMESERVER_NOW_ENTER_ROOM);
   }
 
   /** Adds a player. If he leaves before his cannon has loaded, it is never shown. */

@@ -5,7 +5,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { FishConfig } from '#core/fish/FishConfig';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
-import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { tell } from '#core/net/requests';
 import type { ChairInfo } from '#core/player/account';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
@@ -115,7 +115,7 @@ export class FireRequests {
   private send(shot: Shot, answered: (answer: FireAnswer | null) => void, failed?: () => void) {
     const bulletId = this._bulletId++;
     const heard = (answer: FireAnswer | null) => this.layer.isValid && answered(answer);
-    WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_FISHFIRE, { ...shot, bulletId }, heard, failed);
+    tell(ClientCmd.GAMESERVER_FISHFIRE, { ...shot, bulletId }, heard, failed);
   }
 
   // ── costs ──
@@ -224,6 +224,6 @@ export class FireRequests {
   checkLeaveRoom() {
     if (this.asksForResult || this.bulletCount !== 0 || this.layer.hasOwnBullet()) return;
     this.asksForResult = true;
-    frame.after(0, () => WebSocketUtil.sendGameMsg(ClientCmd.GAME_ARENA_RESULT), this.layer);
+    frame.after(0, () => tell(ClientCmd.GAME_ARENA_RESULT), this.layer);
   }
 }

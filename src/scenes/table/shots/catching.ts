@@ -4,7 +4,7 @@
 import { FishConfig } from '#core/fish/FishConfig';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
-import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { tell } from '#core/net/requests';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Fish } from '../sea/Fish';
@@ -74,8 +74,8 @@ export function reqCatch(bulletId: number, chairId: number, fish: Fish, sea: Pic
   if (special) {
     const catchFishItems = getAppendFishes(fish, sea);
     const request = { bulletId, chairId, specialCatchFishItem: itemOf(fish), catchFishItems };
-    WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_CATCH_SPE_FISH, request);
+    tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH, request);
   }
   const catchFishItems = special ? [] : [itemOf(fish)];
-  WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems });
+  tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems });
 }

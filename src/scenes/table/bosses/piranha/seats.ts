@@ -77,7 +77,7 @@ export function otherPiranhaLeave(sea: FishLayer, chair: number) {
 }
 
 /** Removes the piranha at a place, so that a new one can come. */
-export function piranhaFishLeaveRoom(sea: FishLayer, position: number) {
+function piranhaFishLeaveRoom(sea: FishLayer, position: number) {
   const isThere = ({ fishData }: Fish) => fishData.position === position && isSmallPiranha(fishData.iFishType);
   const node = sea.fishArray.find((one) => isThere(one.get(Fish)!));
   if (node) sea.fishEnd(node);
