@@ -3,16 +3,15 @@ import { pictureFrom, rowsFrom } from '#engine/picture';
 import { face } from './basics';
 import { type CannonName, weaponOf } from './cannons';
 import NETS from './cast/nets/net.webp';
+import { byName } from './figures/sheets';
 import { once } from './paint';
 
-const FILES = import.meta.glob<string>('./cast/cannons/*Shot.webp', {
-  eager: true,
-  import: 'default',
-  query: '?url',
-});
+const FILES = byName(
+  import.meta.glob<string>('./cast/cannons/*Shot.webp', { eager: true, import: 'default', query: '?url' }),
+);
 
 /** As it was modelled, its nose at the top. */
-export const bulletFace = (name: CannonName) => pictureFrom(FILES[`./cast/cannons/${name}Shot.webp`]!, 40, 60);
+export const bulletFace = (name: CannonName) => pictureFrom(FILES[`${name}Shot`]!, 40, 60);
 
 /** A bullet that flies upwards; its place is the tip. */
 export function bullet(name: CannonName = 'starter') {

@@ -49,9 +49,8 @@ export class PersonalInformation extends MyComponent {
   }
 
   override refreshProperty() {
-    const { nickName, userId } = GameUtil.instance.mUserInfo;
-    this.nicknameLabel.text = nickName;
-    this.userIdLabel.text = `ID: ${userId}`;
+    this.nicknameLabel.text = GameUtil.instance.mUserInfo.nickName;
+    this.userIdLabel.text = `ID: ${PlayerData.userId}`;
     const hasPaidFrame = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
     this.headIconBorder.picture = this.headIconBorderSF[hasPaidFrame ? 1 : 0];
 
@@ -89,8 +88,7 @@ export class PersonalInformation extends MyComponent {
   }
 
   private loadFace() {
-    const { userId, faceIconUrl } = GameUtil.instance.mUserInfo;
-    showFace(this.headIcon, userId, faceIconUrl);
+    showFace(this.headIcon, PlayerData.userId, GameUtil.instance.mUserInfo.faceIconUrl);
   }
 
   changeHeadIcon() {

@@ -159,8 +159,7 @@ export class Btns extends MyComponent {
   }
 
   private loadFace() {
-    const { userId, faceIconUrl } = GameUtil.instance.mUserInfo;
-    showFace(this.userHeadIcon, userId, faceIconUrl);
+    showFace(this.userHeadIcon, PlayerData.userId, GameUtil.instance.mUserInfo.faceIconUrl);
   }
 
   menuBtnClick() {
