@@ -450,6 +450,23 @@ test('who taps a claim that fails ten times makes the game ask no oftener; who l
   expect(won).not.toHaveBeenCalled();
 });
 
+test.each([
+  ['the next player', 'B', {}],
+  ['who has asked again', 'A', { status: 500 }],
+])('what becomes of the first claim at last does not end that of %s', async (_, token, init) => {
+  const { CHARGE_DAYGIFT_FREEAWARD_GET: claim } = ClientCmd;
+  GameUtil.instance.token = 'A';
+  void ask(claim);
+  const first = called(String(claim));
+  await clock.pass(12_000);
+  GameUtil.instance.token = token;
+  const answer = ask(claim);
+  await first.reply(new Uint8Array(), init);
+  await webAnswer(claim, {});
+  await clock.pass(10);
+  expect((await answer)?.$typeName).toBe('game.GetFreeGiftResp');
+});
+
 test('after a cut, a silence or an answer that came too late, the balances are asked for anew', async () => {
   GameUtil.instance.token = 'A';
   /** How often the balances are asked for while something happens, and in the second after it. */

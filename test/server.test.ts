@@ -196,7 +196,11 @@ test('a line that changes its player gets up for the former one; a server that d
   await client.visit('B'.repeat(32));
   await client.ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 157, token: client.token });
   expect([server.world.rooms.tables.length, server.world.sessions.size]).toEqual([0, 1]);
-  expect(await client.ask(ClientCmd.GAME_SIT_DOWN, {})).toHaveProperty('msg');
+  const { id } = client.packets.find(({ code }) => code === ClientCmd.GAME_SIT_DOWN)!;
+  client.packets.length = 0;
+  client.send(MessageUtil.buildPbMessage(GAMECODE, ClientCmd.GAME_SIT_DOWN, -1, null, id).getSendBuffer());
+  // by the same number, he does not get the answer to the former one
+  expect((await client.packet((packet) => packet.id === id)).code).toBe(ClientCmd.ERROR_OR_EXCEPTION);
 });
 
 test('the store sells what is on its list, up to the limit of the day', async () => {

@@ -122,9 +122,10 @@ export class Session {
     this.socket.close();
   }
 
-  /** The player has logged in on this connection. An older one of his ends. */
-  admit(player: Player) {
+  /** The player has logged in on this connection. An older one of his ends, on which an answer may have got lost. */
+  admit(player: Player, token: string) {
     const admitted = this as Admitted;
+    this.replies = repliesTo(player, token);
     if (this.player === player) return admitted;
     this.leave(); // somebody else may have played on this connection
     const older = this.world.sessionOf(player);
@@ -144,11 +145,6 @@ export class Session {
     this.leave();
     // normally the client hangs up itself: if the server did, it would reconnect
     this.world.after(5000, () => this.close());
-  }
-
-  /** The same login may have had another line before, on which an answer got lost. */
-  resume(player: Player, token: string) {
-    this.replies = repliesTo(player, token);
   }
 
   private leave() {

@@ -127,8 +127,7 @@ const admit = (world: World, player: Player, machineId: string, isFirstLogin = f
 function enter({ world, session, body }: Ask<typeof ClientCmd.GAME_LOGIN_LGOIN_SERVER>) {
   const player = world.accounts.byToken(body.token);
   if (!session || !player) throw new Refusal('login_again', [], ErrorCode.SYS_SESSION_EXPIRY);
-  session.resume(player, body.token);
-  return session.admit(player);
+  return session.admit(player, body.token);
 }
 
 /** `result` of the version query. */

@@ -164,7 +164,7 @@ export default feature({
       const room = roomRow(roomTypeOf(body.serverId));
       if (!room) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
       if (session.player !== player) leave(session, world); // somebody else plays on this line now
-      session.admit(player);
+      session.admit(player, body.token);
       session.serverId = 0;
       if (!world.rooms.admits(body.serverId, player)) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
       const { unlockedCannon: cannon, topScore: topGold } = player.saved;

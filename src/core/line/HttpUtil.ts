@@ -13,7 +13,6 @@ import {
   type Failed,
   failMessage,
   hasFailed,
-  isPending,
   isWanted,
   refuseMessage,
   registerMessage,
@@ -23,7 +22,7 @@ import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
-import { type FBMessage, WEBCODE } from '../proto/FBMessage';
+import { WEBCODE } from '../proto/FBMessage';
 import { MessageUtil } from '../proto/MessageUtil';
 import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
 
@@ -64,16 +63,16 @@ export const HttpUtil = {
   ) {
     console.debug('sendWeb命令号:', cmd, ClientCmd[cmd]);
     const { token } = GameUtil.instance;
-    const packet = MessageUtil.buildPbMessage(WEBCODE, cmd, -1, null, id);
-    registerMessage(packet.id, cmd, success, fail);
-    const answer = await post(cmd, encodeRequest(cmd, fields), token, id);
+    const isWaiting = registerMessage(id, cmd, success, fail);
+    const answer = await post(cmd, encodeRequest(cmd, fields), token, id, isWaiting);
 
     // another account has logged in meanwhile, which the answer does not concern
-    if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return refuseMessage(packet.id);
-    if (!answer) return isPending(id) ? failMessage(id) : undefined;
-    if (!isWanted(packet.id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting)
-      return hasFailed(packet.id) ? tooLate() : undefined; // he has asked again by the same number, and has the answer
-    receive(packet, answer);
+    const isForeign = token !== GameUtil.instance.token && !LOGINS.includes(cmd);
+    if (isForeign) return isWaiting() ? refuseMessage(id) : undefined;
+    if (!answer) return isWaiting() ? failMessage(id) : undefined;
+    if (!isWanted(id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting)
+      return hasFailed(id) ? tooLate() : undefined; // he has asked again by the same number, and has the answer
+    receive(cmd, id, answer);
   },
 
   /**
@@ -89,7 +88,7 @@ export const HttpUtil = {
       if (isOver()) return;
       const answer = await postOnce(cmd, new Uint8Array(), headers, platform.limit(OWN_LIMIT)).catch(() => undefined);
       if (isOver()) return;
-      if (answer && isWanted(id)) return receive(MessageUtil.buildPbMessage(WEBCODE, cmd, -1, null, id), answer);
+      if (answer && isWanted(id)) return receive(cmd, id, answer);
     }
   },
 
@@ -161,14 +160,14 @@ const pause = (milliseconds: number) => new Promise<void>((goOn) => platform.aft
 /**
  * Only the answer may have been lost: who asks again by the same number gets it. That goes on until the player has seen it fail.
  */
-async function post(cmd: Command, body: Uint8Array, token: string | null, id: number) {
+async function post(cmd: Command, body: Uint8Array, token: string | null, id: number, isWaiting: () => boolean) {
   const headers = headersFor('application/x-protobuf', token, id);
   for (let isFirst = true; ; isFirst = false) {
     try {
       return await postOnce(cmd, body, headers);
     } catch {
       if (!isFirst) await pause(AGAIN);
-      if (!token || !isPending(id)) return undefined;
+      if (!token || !isWaiting()) return undefined;
     }
   }
 }
@@ -180,15 +179,13 @@ function tooLate() {
 }
 
 /** An answer takes the same road as everything that arrives; a refusal is read at once. */
-function receive(packet: FBMessage, { bytes, refusal }: WebAnswer) {
-  if (refusal === undefined) {
-    packet.bytes = bytes;
-    return HandleMsgPack.getHandleMsgPack().pushMsg(packet);
-  }
-  console.warn(`${ClientCmd[packet.code]} (${packet.code}) is refused`);
-  if (LOGINS.includes(packet.code as Command)) notices.closeToast();
+function receive(cmd: Command, id: number, { bytes, refusal }: WebAnswer) {
+  if (refusal === undefined)
+    return HandleMsgPack.getHandleMsgPack().pushMsg(MessageUtil.buildPbMessage(WEBCODE, cmd, -1, bytes, id));
+  console.warn(`${ClientCmd[cmd]} (${cmd}) is refused`);
+  if (LOGINS.includes(cmd)) notices.closeToast();
   tellPlayer(refusal);
-  refuseMessage(packet.id);
+  refuseMessage(id);
 }
 
 interface Getting {

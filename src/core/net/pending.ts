@@ -33,6 +33,7 @@ const failed = new Map<number, (() => void) | undefined>();
 /** Something may have happened that the server could not tell. */
 let inDoubt = false;
 
+/** The result tells whether that very request still waits: who asks again by its number begins another. */
 export function registerMessage<C extends Command>(
   id: number,
   cmd: C,
@@ -40,7 +41,9 @@ export function registerMessage<C extends Command>(
   fail: Failed = null,
 ) {
   failed.delete(id);
-  messageMap.set(id, { cmd, success: success as Answered<Command>, fail, since: platform.ticks(), received: false });
+  const request = { cmd, success: success as Answered<Command>, fail, since: platform.ticks(), received: false };
+  messageMap.set(id, request);
+  return () => messageMap.get(id) === request && !request.received;
 }
 
 /** Whether somebody still waits for the answer to that request. */
