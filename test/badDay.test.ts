@@ -10,7 +10,7 @@ import { GameTypeId } from '#core/player/room';
 import { booksOf } from '#server/core/sold';
 import { tellFreeRun, winShots } from '#server/sea/specialShots';
 import { goods } from '#server/tables/shop';
-import { moneyForVip } from '#server/tables/vip';
+import { pointsForVip } from '#server/tables/vip';
 import { dice, SEED } from './helpers/broken';
 import {
   comeBack,
@@ -118,7 +118,7 @@ test(`a bad day of ${MINUTES} minutes ends with every number right (seed: ${SEED
     expect([waiting, player.count(ITEM.essence), saved.payAmountSum]).toEqual([
       [],
       orders * PACK.essence,
-      moneyForVip(VIP) + yuan,
+      pointsForVip(VIP) + yuan,
     ]);
     expect([game.scene(), game.views(), game.held()[0], game.owns()]).toEqual(['Game', [], 0, { gold, diamond }]);
     expect(saved.features).toMatchObject({ wonShots: { runs: [] }, bitten: { gold: 0 } });

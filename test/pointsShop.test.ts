@@ -11,7 +11,7 @@ import { IntegralShopPrefab } from '#features/exchange/points/IntegralShopPrefab
 import { listedFor } from '#features/exchange/points/pointsGoods';
 import { POINTS_SHOP } from '#server/features/exchange/pointsRows';
 import { itemRow } from '#server/tables/items';
-import { moneyForVip } from '#server/tables/vip';
+import { pointsForVip } from '#server/tables/vip';
 import { tap } from './engine/stage';
 import { openGame, openServices, playTable } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
@@ -27,7 +27,7 @@ function arrive(points: number, vip = 0) {
   const anna = new Guest(world, 'anna', 14);
   const { saved } = anna.player;
   saved.items = { [ITEM.points]: points };
-  saved.payAmountSum = saved.payPointSum = moneyForVip(vip);
+  saved.payAmountSum = saved.payPointSum = pointsForVip(vip);
   return { anna, saved, clock };
 }
 

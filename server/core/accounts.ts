@@ -8,7 +8,7 @@ import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { expFor } from '../tables/levels';
 import { STARTING_BALANCES, STARTING_CANNONS } from '../tables/start';
-import { moneyForVip } from '../tables/vip';
+import { pointsForVip } from '../tables/vip';
 import { holdFile } from './hold';
 import type { Options } from './options';
 import { type Home, Player, type Saved } from './player';
@@ -92,7 +92,7 @@ export class Accounts {
   /** The password comes `sealed`. */
   create(nickName: string, { password, machineId }: { password?: string; machineId?: string }) {
     const { cannon, vip, level = 1, away = 0 } = this.world.options;
-    const paid = moneyForVip(vip ?? 0);
+    const paid = pointsForVip(vip ?? 0);
     const saved: Saved = {
       userId: this.file.nextId++,
       nickName,

@@ -131,8 +131,8 @@ type Paid = { readonly saved: Pick<Player['saved'], 'payAmountSum' | 'payPointSu
 export const vipLevelOf = ({ saved }: Paid) =>
   VIP_LEVELS.findLastIndex(({ points }) => saved.payPointSum >= points) + 1;
 
-/** What a player of that level has paid at least. */
-export const moneyForVip = (level: number) => vipRow(level)?.points ?? 0;
+/** The fewest with which a player has that level. */
+export const pointsForVip = (level: number) => vipRow(level)?.points ?? 0;
 
 /** Yuan still missing to the money of the next level, which its points may open earlier or later; 0 at the top. */
 export function moneyToNextVip(player: Paid) {

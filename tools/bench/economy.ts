@@ -18,7 +18,7 @@ import { seaOf } from '#server/sea/sea';
 import type { Swimmer } from '#server/sea/shoal';
 import { nextCannon } from '#server/tables/cannons';
 import { coinOf, paybackOf, roomRow } from '#server/tables/rooms';
-import { moneyForVip } from '#server/tables/vip';
+import { pointsForVip } from '#server/tables/vip';
 
 /** Milliseconds. */
 const SECOND = 1000;
@@ -260,7 +260,7 @@ export function measureRoom(room: number, temper: Temper, count: number) {
 export function measureFavour(vip: number, skill?: 'lock' | 'crazy') {
   const world = new Town(1, { now: Date.UTC(2026, 11, 23, 12) });
   const { ask, session } = new Shooter(world, 2, 'usual', (player) => {
-    player.saved.payAmountSum = player.saved.payPointSum = moneyForVip(vip);
+    player.saved.payAmountSum = player.saved.payPointSum = pointsForVip(vip);
     player.saved.unlockedCannon = 1000;
     player.give([ITEM.gold, ITEM.lock, ITEM.rage].map((item) => [item, 100_000]));
   });
