@@ -2,8 +2,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { backToLogin } from '#core/line/backToLogin';
 import { LoginManager } from '#core/player/LoginManager';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { bus } from '#engine/events';
 import { setWords, type WordButton } from '#ui';
 import { TimedNotice } from './TimedNotice';
@@ -17,7 +16,7 @@ export class AntiAddictionTips1 extends TimedNotice {
   }
 
   close() {
-    PopLayerManager.closeView(ViewConstantVals.AntiAddictionTips1);
+    closeOwnView(this);
     LoginManager.realNameAuthData = null;
     if (this.logsOut) backToLogin();
     else bus.emit(ConstantVals.POPQUEUE_VIEW);

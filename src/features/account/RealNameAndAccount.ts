@@ -1,7 +1,6 @@
 // A visitor proves his real name, and his account gets a name and a password with it.
 import { accountFault } from '#core/base/texts';
 import { MySdk } from '#core/phone/MySdk';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { EditBox } from '#engine/editbox';
 import { RealNameForm } from './RealNameForm';
 
@@ -9,7 +8,6 @@ export class RealNameAndAccount extends RealNameForm {
   readonly nickInput!: EditBox;
   readonly pwdInput!: EditBox;
   readonly repwdInput!: EditBox;
-  protected readonly view = ViewConstantVals.realAuthLayer;
 
   protected override fault() {
     return accountFault(this.nickInput.text, this.pwdInput.text, this.repwdInput.text) ?? super.fault();

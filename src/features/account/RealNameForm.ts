@@ -10,7 +10,7 @@ import { LoginManager } from '#core/player/LoginManager';
 import { tellPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { EditBox } from '#engine/editbox';
 import { bus } from '#engine/events';
 import type { WordButton } from '#ui';
@@ -22,7 +22,6 @@ export abstract class RealNameForm extends MyComponent {
   readonly nameInput!: EditBox;
   readonly IDInput!: EditBox;
   readonly sureBtn!: WordButton;
-  protected abstract readonly view: ViewEntry;
 
   /** Whether the player is logged out if he closes the form without giving his name. */
   private get loginOut() {
@@ -49,7 +48,7 @@ export abstract class RealNameForm extends MyComponent {
     if (!answer) return;
     if (answer.canGame === false) return void tellPlayer(Language.lang('realname_success'), backToLogin);
     tellSuccess('realname_success', answer.reward, () => {
-      PopLayerManager.closeView(this.view);
+      super.closeBtnClick();
       if (answer.canGame) bus.emit(ConstantVals.POPQUEUE_VIEW);
       this.leaveShop();
     });
@@ -62,7 +61,7 @@ export abstract class RealNameForm extends MyComponent {
 
   /** The player does not give his name: he goes on as a guest, or is logged out. */
   private leave() {
-    PopLayerManager.closeView(this.view);
+    super.closeBtnClick();
     LoginManager.realNameAuthData = null;
     if (this.loginOut) backToLogin();
     else realNameEnterGuest();

@@ -4,12 +4,13 @@ import { backToLogin } from '#core/line/backToLogin';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { realNameEnterGuest } from './realNameNotices';
 import { TimedNotice } from './TimedNotice';
 
-const { RealNameTips1: view, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
+const { realAuthLayer, realAuthLayer2 } = ViewConstantVals;
 
 export class RealNameTips1 extends TimedNotice {
   protected override get logsOut() {
@@ -23,11 +24,11 @@ export class RealNameTips1 extends TimedNotice {
     const isVisitor = !GameUtil.instance.mUserInfo.isNicknameLogin;
     const form = namesAccount && isVisitor ? realAuthLayer : realAuthLayer2;
     PopLayerManager.popView(form, this.logsOut || undefined);
-    PopLayerManager.closeView(view);
+    closeOwnView(this);
   }
 
   protected close() {
-    PopLayerManager.closeView(view);
+    closeOwnView(this);
     LoginManager.realNameAuthData = null;
     if (this.logsOut) backToLogin();
     else realNameEnterGuest();

@@ -1,7 +1,7 @@
 // A letter that greets a returning player. A touch opens it, and then the window with his gifts follows.
 import { StorageKeys } from '#core/base/StorageKeys';
 import { tell } from '#core/net/requests';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { byAsking } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -32,7 +32,7 @@ export class ComebackLetterLayer extends Component {
       return;
     }
     openGift(); // opened first: whoever waits for the letter to close then waits for this window, too
-    PopLayerManager.closeView(ViewConstantVals.ComebackLetterLayer);
+    closeOwnView(this);
   }
 
   clickLetter() {

@@ -5,7 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import type { EditBox } from '#engine/editbox';
@@ -24,7 +23,7 @@ export class RedBagCodeInputLayer extends MyComponent {
   }
 
   override closeBtnClick() {
-    backToHub(ViewConstantVals.RedBagCodeInputLayer);
+    backToHub(this);
   }
 }
 

@@ -2,6 +2,7 @@
 
 import { MyComponent } from '#core/base/MyComponent';
 import { Status } from '#core/base/status';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -14,7 +15,7 @@ import type { Prefab } from '#engine/prefab';
 import { backToHub } from './RedBagLayer';
 import type { RedBagNode } from './RedBagNode';
 
-const { RedBagCodeReceiveLayer: VIEW, RedBagCodeShareLayer } = ViewConstantVals;
+const { RedBagCodeShareLayer } = ViewConstantVals;
 
 export class RedBagCodeReceiveLayer extends MyComponent {
   readonly listNode!: Node;
@@ -45,11 +46,11 @@ export class RedBagCodeReceiveLayer extends MyComponent {
   }
 
   shareClick() {
-    PopLayerManager.closeView(VIEW, null, true);
+    closeOwnView(this, undefined, true);
     PopLayerManager.popView(RedBagCodeShareLayer);
   }
 
   override closeBtnClick() {
-    backToHub(VIEW, false);
+    backToHub(this, false);
   }
 }

@@ -6,7 +6,6 @@ import { PackManager } from '#core/items/PackManager';
 import { copyToClipBoard } from '#core/phone/clipboard';
 import { getFishTickNum } from '#core/player/fishTickets';
 import { PlayerData } from '#core/player/PlayerData';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Label } from '#engine/text/label';
 import { inviteCodeOf } from './inviteCode';
 import { backToHub, NEWCOMER_TICKETS } from './RedBagLayer';
@@ -30,6 +29,6 @@ export class RedBagCodeShareLayer extends MyComponent {
   }
 
   override closeBtnClick() {
-    backToHub(ViewConstantVals.RedBagCodeShareLayer);
+    backToHub(this);
   }
 }

@@ -5,11 +5,13 @@ import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { getFishTickNum } from '#core/player/fishTickets';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { addTips } from '#core/popups/hints';
 import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -71,13 +73,13 @@ export class RedBagLayer extends MyComponent {
   }
 
   private goTo(view: ViewEntry<undefined>) {
-    PopLayerManager.closeView(redBagLayer, null, true);
+    closeOwnView(this, undefined, true);
     PopLayerManager.popView(view);
   }
 }
 
 /** Closes one of the pages and opens the window again from which it was opened. */
-export function backToHub(view: ViewEntry<undefined>, atOnce = true) {
-  PopLayerManager.closeView(view, null, atOnce);
+export function backToHub(page: Component, atOnce = true) {
+  closeOwnView(page, undefined, atOnce);
   PopLayerManager.popView(redBagLayer);
 }

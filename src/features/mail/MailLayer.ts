@@ -5,12 +5,11 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PlayerData } from '#core/player/PlayerData';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { askPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import type { PropPrefab } from '#core/popups/PropPrefab';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { MailItems } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
@@ -165,7 +164,7 @@ export class MailLayer extends MyComponent {
   }
 
   override closeBtnClick() {
-    PopLayerManager.closeView(ViewConstantVals.MailLayer, null, true);
+    closeOwnView(this, undefined, true);
   }
 
   private async claim(mails: readonly Mail[]) {

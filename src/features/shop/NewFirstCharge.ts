@@ -4,6 +4,7 @@ import { getJsonByFileName } from '#core/base/tables';
 import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import { PlayerData } from '#core/player/PlayerData';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -76,7 +77,7 @@ export class NewFirstCharge extends BulletPause {
 
   override closeBtnListener() {
     const after = dataOf<After>(this);
-    PopLayerManager.closeView(ViewConstantVals.firstChargeLayer, () => {
+    closeOwnView(this, () => {
       if (typeof after === 'object') after.call();
       else PopLayerManager.popView(ViewConstantVals.ShopLayer, after);
     });

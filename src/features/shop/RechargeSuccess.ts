@@ -7,6 +7,7 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { fullCountOf } from '#core/player/fishTickets';
 import { PlayerData } from '#core/player/PlayerData';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import type { PropPrefab } from '#core/popups/PropPrefab';
@@ -37,7 +38,7 @@ const MANY = 1_000_000;
 /** The clip stops at its event, and goes on from `goesOn` when the player has tapped OK. In seconds. */
 export const CLIP = { waits: 1.1, goesOn: 3.22, length: 3.33 } as const;
 
-const { RechargeSuccessLayer, VIPLevelLayer } = ViewConstantVals;
+const { VIPLevelLayer } = ViewConstantVals;
 
 /**
  * The opacity of the shade behind the congratulations. They have no ground of their own, and the words of a shop would shine
@@ -95,7 +96,7 @@ export class RechargeSuccess extends MyComponent {
       const isTaken = bus.offer(ConstantVals.TRIGGER_JUMP_SCENE, onClose, null);
       if (!isTaken) onClose?.();
     };
-    PopLayerManager.closeView(RechargeSuccessLayer, null, true);
+    closeOwnView(this, undefined, true);
     if (rises) PopLayerManager.popView(VIPLevelLayer, [gains, sure, rises], undefined, NIGHT);
     else sure();
   }

@@ -7,10 +7,9 @@ import { MyComponent } from '#core/base/MyComponent';
 import { Status } from '#core/base/status';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
@@ -197,7 +196,7 @@ export class NewSevenGiftLayer extends MyComponent {
 
   override closeBtnClick() {
     this.isClosing = true;
-    PopLayerManager.closeView(ViewConstantVals.SevenGiftLayer, null, true);
+    closeOwnView(this, undefined, true);
     moduleEventClose(SPIN_GUIDE);
   }
 }

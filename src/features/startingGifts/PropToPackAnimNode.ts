@@ -7,10 +7,9 @@ import { PackManager } from '#core/items/PackManager';
 import { fullCountOf } from '#core/player/fishTickets';
 import { GameUtil } from '#core/player/GameUtil';
 import { GameTypeId } from '#core/player/room';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
 import type { PropPrefab } from '#core/popups/PropPrefab';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { loginToRoomById } from '#core/rooms/roomEntry';
 import { Component } from '#engine/component';
 import { call, delay, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
@@ -57,7 +56,7 @@ export class PropToPackAnimNode extends Component {
 
   /** The items have arrived: only then does the player go to the table. If the scene ends before that, nothing follows. */
   private arrived() {
-    PopLayerManager.closeView(ViewConstantVals.PropToPackAnimNode);
+    closeOwnView(this);
     notices.popToast(Language.lang('popLayer_load'));
     void loginToRoomById(GameTypeId.novice, () => notices.closeToast());
   }

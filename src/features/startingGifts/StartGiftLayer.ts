@@ -39,7 +39,7 @@ export class StartGiftLayer extends MyComponent {
   }
 
   private animationCallBack(clip: string) {
-    if (clip === 'open') return PopLayerManager.closeView(views.StartGiftLayer);
+    if (clip === 'open') return this.closeBtnClick();
     this.spineNode.play('loop');
     this.handNode.active = true;
     this.node.on('touchend', () => this.open(), this);

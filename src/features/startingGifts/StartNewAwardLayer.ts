@@ -49,7 +49,7 @@ export class StartNewAwardLayer extends MyComponent {
   private async load() {
     const got = await this.ask(ClientCmd.SAILING_PACKAGE);
     // the player has been told why; the chest comes again when he next enters the hall
-    if (!got) return PopLayerManager.closeView(views.StartAwardLayer);
+    if (!got) return this.closeBtnClick();
     this.refreshData = got.rewards;
     const amounts = Object.fromEntries(got.rewards.map(({ id, count }) => [id, count]));
     this.hold = heldBack.hold(GameUtil.instance.myChairId, amounts);

@@ -6,8 +6,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { backToLogin } from '#core/line/backToLogin';
 import { LoginManager } from '#core/player/LoginManager';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ConnectionManager } from '#core/session/ConnectionManager';
 import type { Label } from '#engine/text/label';
 
@@ -31,7 +29,7 @@ export class LoginNetCutScript extends MyComponent {
 
   private close() {
     this.unschedule(this.tick);
-    PopLayerManager.closeView(ViewConstantVals.reconnect);
+    this.closeBtnClick();
   }
 
   private tick() {

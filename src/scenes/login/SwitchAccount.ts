@@ -4,6 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { checkIsAgree, fastLogin } from '#core/line/road';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { askPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -20,8 +21,6 @@ declare module '#engine/events' {
     DELETE_LOGIN_RECORD: [];
   }
 }
-
-const { SwitchAccountLayer, CreateAccountLayer } = ViewConstantVals;
 
 export class SwitchAccount extends MyComponent {
   readonly mContent!: Node;
@@ -68,18 +67,18 @@ export class SwitchAccount extends MyComponent {
     const { selectItem } = this;
     if (!selectItem) return;
     whenOpen(() => {
-      PopLayerManager.closeView(SwitchAccountLayer);
+      this.closeBtnClick();
       fastLogin(selectItem);
     });
   }
 
   createAccountClick() {
     if (!checkLoginRecord()) return;
-    const next = checkIsAgree() ? () => PopLayerManager.popView(CreateAccountLayer) : null;
-    PopLayerManager.closeView(SwitchAccountLayer, next);
+    const next = checkIsAgree() ? () => PopLayerManager.popView(ViewConstantVals.CreateAccountLayer) : undefined;
+    closeOwnView(this, next);
   }
 
   btnCloseClick() {
-    PopLayerManager.closeView(SwitchAccountLayer);
+    this.closeBtnClick();
   }
 }

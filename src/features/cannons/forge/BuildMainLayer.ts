@@ -188,6 +188,6 @@ export class BuildMainLayer extends BulletPause {
   }
 
   clickBtnListener() {
-    leaveForge(ViewConstantVals.BuildMainLayer);
+    leaveForge(this);
   }
 }

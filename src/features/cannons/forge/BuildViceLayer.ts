@@ -5,7 +5,6 @@ import { ITEM } from '#core/items/ids';
 import { ask } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { MALL, toMall } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { delay, fadeOut, hide, sequence } from '#engine/motion';
@@ -166,6 +165,6 @@ export class BuildViceLayer extends MyComponent {
   }
 
   override closeBtnClick() {
-    leaveForge(ViewConstantVals.BuildViceLayer);
+    leaveForge(this);
   }
 }

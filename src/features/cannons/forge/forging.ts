@@ -2,8 +2,9 @@
 
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -43,7 +44,7 @@ export async function show(
 }
 
 /** Closes a forge. In the hall, its menu comes back; at a table there is none, since the panel opens the forges directly. */
-export function leaveForge(view: ViewEntry) {
-  PopLayerManager.closeView(view);
+export function leaveForge(forge: Component) {
+  closeOwnView(forge);
   if (!room.checkInGame()) PopLayerManager.popView(ViewConstantVals.BuildLayer);
 }

@@ -81,6 +81,6 @@ export abstract class GiftForm extends MyComponent {
   private finish() {
     tell(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO);
     tell(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO);
-    PopLayerManager.closeView(ViewConstantVals.GiftShopExchangeLayer);
+    this.closeBtnClick();
   }
 }

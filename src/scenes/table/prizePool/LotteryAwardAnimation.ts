@@ -8,10 +8,9 @@ import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { type Hold, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
+import { closeOwnView } from '#core/popups/BgLayer';
 import { PauseFire } from '#core/popups/PauseFire';
 import { dataOf } from '#core/popups/PopDataLayer';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AtPool } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
@@ -134,7 +133,7 @@ export class LotteryAwardAnimation extends PauseFire {
   }
 
   private close() {
-    PopLayerManager.closeView(ViewConstantVals.LotteryAwardAnimation, null, true);
+    closeOwnView(this, undefined, true);
   }
 
   private tellTable(isDrawing: boolean) {

@@ -1,7 +1,7 @@
 // The records of the world bosses, for client and server.
 import type { Species } from '#core/fish/species';
 
-/** They share it. */
+/** Both come in the same sea. */
 const sea = { background: 'bg17', code: 1, isTimed: true, isHeard: true } as const;
 
 export const pirateShip = {
