@@ -5,7 +5,6 @@ import { MyComponent } from '#core/base/MyComponent';
 import { dataOf } from '#core/popups/PopDataLayer';
 import type { Toggle } from '#engine/button';
 import type { Node } from '#engine/node';
-import { closeSettings } from './pages/CodePage';
 
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
@@ -36,9 +35,5 @@ export class AccountSafetyCenter extends MyComponent {
     this.pages.forEach((page, i) => {
       page.active = i === chosen;
     });
-  }
-
-  override closeBtnClick() {
-    closeSettings();
   }
 }

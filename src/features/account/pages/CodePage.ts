@@ -3,8 +3,6 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { isContact, isIdNumber } from '#core/base/texts';
 import { tellPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
 import type { CodeSender } from '../CodeSender';
@@ -30,8 +28,6 @@ export abstract class CodePage extends MyComponent {
   }
 
   protected succeed(words: string) {
-    tellPlayer(Language.lang(words), closeSettings);
+    tellPlayer(Language.lang(words), () => this.closeBtnClick());
   }
 }
-
-export const closeSettings = () => PopLayerManager.closeView(ViewConstantVals.AccountSafetyCenter);

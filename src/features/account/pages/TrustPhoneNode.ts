@@ -6,7 +6,7 @@ import type { EditBox } from '#engine/editbox';
 import type { Node } from '#engine/node';
 import type { CodeSender } from '../CodeSender';
 import { tellTrust } from '../TrustMachineLayer';
-import { CodePage, closeSettings } from './CodePage';
+import { CodePage } from './CodePage';
 
 export class TrustPhoneNode extends CodePage {
   readonly unbindNode!: Node;
@@ -49,6 +49,6 @@ export class TrustPhoneNode extends CodePage {
     if (!isFilled) return;
     const proof = { phoneNumber: contact.text, code: code.text };
     const answer = await this.ask(ClientCmd.USER_BIND_MINCHINE, { status, ...proof });
-    if (answer) tellTrust(answer.status, closeSettings);
+    if (answer) tellTrust(answer.status, () => this.closeBtnClick());
   }
 }

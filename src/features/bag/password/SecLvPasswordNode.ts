@@ -4,8 +4,9 @@ import { Language } from '#core/base/Language';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { closeSettings } from '../../account/pages/CodePage';
 import { NewPasswordPage, type Proof } from '../../account/pages/NewPasswordPage';
 
 declare module '#core/popups/ViewConstantVals' {
@@ -19,7 +20,7 @@ export class SecLvPasswordNode extends NewPasswordPage {
     if (!(await this.alive(this.send({ SecondPassword, ...proof })))) return;
     GameUtil.instance.mUserInfo.IsTwoPassword = true;
     tellPlayer(Language.lang(this.success), () => {
-      closeSettings();
+      PopLayerManager.closeView(ViewConstantVals.AccountSafetyCenter);
       this.closeBtnClick();
     });
   }
