@@ -375,8 +375,9 @@ test('music stops and begins anew, also the same piece, and is silent once it is
   await pass(4 * SECOND);
   expect(sounding()).toEqual([4]);
   audio.playMusic('sound/storm');
+  expect(heard(), 'what has been heard before waits for nothing').toEqual([3, 4, 4]);
   await pass(SECOND);
-  expect([heard(), sounding()]).toEqual([[3, 4, 4], [4]]);
+  expect(sounding()).toEqual([4]);
 
   audio.stopMusic();
   await pass(SECOND);

@@ -14,8 +14,8 @@ export interface AudioSurroundings {
   chance: () => number;
   /** Runs something later, once; the result cancels it. */
   after: (seconds: number, fn: () => void) => () => void;
-  /** Runs something as soon as the page has time for it; without it, at once. */
-  idle?: (fn: () => void) => void;
+  /** Runs something as soon as the page has time for it. */
+  idle: (fn: () => void) => void;
   /** Starts what makes sounds beside the game. */
   worker?: () => Worker;
   /** The page: touched or not, seen or hidden. */
@@ -219,19 +219,19 @@ export class AudioDevice {
     if (!clip) return void this.library.find(name).then((found) => found && this.wanted === name && this.startMusic());
     if (!this.around.context) return;
     const start = ++this.starts; // who asks again while it is being made still hears it once
-    // the loudspeaker copies millions of samples, which would hold up a scene that is opening
-    const { idle = (begin: () => void) => begin() } = this.around;
+    const begin = (made: Made) => {
+      if (!this.output || this.wanted !== name || this.starts !== start) return;
+      const { context, music } = this.output;
+      const sound = this.start(this.output, music, made, true);
+      sound.gain.gain.setValueAtTime(0, context.currentTime);
+      sound.gain.gain.linearRampToValueAtTime(1, context.currentTime + FADE);
+      this.piece = sound;
+    };
     // Made even before the first touch, so that it can start with it.
-    this.maker.make(clip, true, (made) =>
-      idle(() => {
-        if (!this.output || this.wanted !== name || this.starts !== start) return;
-        const { context, music } = this.output;
-        const sound = this.start(this.output, music, made, true);
-        sound.gain.gain.setValueAtTime(0, context.currentTime);
-        sound.gain.gain.linearRampToValueAtTime(1, context.currentTime + FADE);
-        this.piece = sound;
-      }),
-    );
+    this.maker.make(clip, true, (made) => {
+      if (made.buffer) begin(made);
+      else this.around.idle(() => begin(made)); // copying millions of samples would hold up a scene that is opening
+    });
   }
 
   // ── loudspeaker ──
@@ -317,7 +317,7 @@ export const audio = new AudioDevice({
   now: () => platform.ticks(),
   chance: () => platform.random(),
   after: (seconds, fn) => platform.after(seconds * 1000, fn),
-  idle: 'requestIdleCallback' in globalThis ? (fn) => requestIdleCallback(fn, { timeout: PATIENCE }) : undefined,
+  idle: (fn) => void ('requestIdleCallback' in globalThis ? requestIdleCallback(fn, { timeout: PATIENCE }) : fn()),
   worker: inBrowser ? () => new Worker(new URL('./audio/worker.ts', import.meta.url), { type: 'module' }) : undefined,
   page: inBrowser ? document : undefined,
 });

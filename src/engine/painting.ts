@@ -16,7 +16,7 @@ function sharpness() {
 /** Canvas pixels for one unit of space: enough for the screen, and at most two. More would cost slow phones a second at the start. */
 export const RESOLUTION = inBrowser ? ([1.25, 1.5].find((enough) => sharpness() <= enough) ?? 2) : 2;
 
-/** Whole ones, but none for what an inexact number has too much. */
+/** Whole ones. A side that was divided by its resolution may be a hair too long: that needs no further pixel. */
 const pixels = (side: number, resolution: number) => Math.max(1, Math.ceil(side * resolution - 1e-6));
 
 // ── canvases ──
@@ -43,7 +43,8 @@ export const canvasOf = (width: number, height: number, resolution: number, draw
 
 /**
  * The same by the graphics card, which is quicker with pictures; the processor is with letters and small shapes. Such a canvas
- * serves only once: Chrome has lost half of what was drawn on one that was used again.
+ * serves only once: when one changes that has been drawn into a painting, Chrome carries out the beginning of that painting, and
+ * can lose it at the next stroke within a clip. The same comes of thousands of strokes in one painting, or 40 MB of canvases.
  */
 export const canvasByCard = (width: number, height: number, resolution: number, draw: Draw) =>
   drawOn(document.createElement('canvas'), width, height, resolution, draw, true);
@@ -134,7 +135,7 @@ class Painting extends TextureSource {
     return this.pixelHeight;
   }
 
-  /** The card takes its copy at once. */
+  /** What it gives is good until something else is painted: the card takes its copy at once. */
   paint() {
     unpainted.delete(this);
     this.isPainted = true;
