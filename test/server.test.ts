@@ -112,6 +112,21 @@ test('who has lost an answer on the socket is told it by web, but nothing is don
   expect(await recall(id)).toEqual([404, new Uint8Array()]);
 });
 
+test('what arrives late on a line that was given up does not answer for the next one', async () => {
+  await start();
+  const [lost, back] = [new Client(), new Client()];
+  await lost.visit('A'.repeat(32));
+  await lost.connect();
+  back.token = lost.token;
+  await back.connect();
+  const request = MessageUtil.buildPbMessage(GAMECODE, ClientCmd.SKILL_STATUS_LIST, -1);
+  for (const line of [lost, back]) {
+    line.send(request.getSendBuffer());
+    const { code } = await line.packet(({ id }) => id === request.id);
+    expect(code).toBe(line === lost ? ClientCmd.ERROR_OR_EXCEPTION : ClientCmd.SKILL_STATUS_LIST);
+  }
+});
+
 test('an answer that opens the account is not written down, even if the balance changes meanwhile', async () => {
   const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
   const { commands } = (await start({ save })).world;

@@ -125,9 +125,9 @@ export class Session {
   /** The player has logged in on this connection. An older one of his ends, on which an answer may have got lost. */
   admit(player: Player, token: string) {
     const admitted = this as Admitted;
-    this.replies = repliesTo(player, token);
     if (this.player === player) return admitted;
     this.leave(); // somebody else may have played on this connection
+    this.replies = repliesTo(player, token);
     const older = this.world.sessionOf(player);
     this.player = player;
     this.world.sessions.set(player.id, admitted);
@@ -152,6 +152,7 @@ export class Session {
     if (!player) return;
     this.world.tell((one) => one.goodbye?.(this as Admitted, this.world));
     this.player = undefined;
+    this.replies = new Map(); // what still arrives here is refused, but may be asked again on his next line
     if (this.world.sessions.get(player.id) === this) this.world.sessions.delete(player.id);
   }
 
