@@ -81,7 +81,6 @@ function checkShot(table: Table, seat: Seat, bulletType: number, multiple: numbe
   const isCrazy = CRAZY.has(multiple) && isRunning(seat, Skill.crazy, now);
   if ((multiple !== 1 && !isCrazy) || isLocked) throw new Refusal('fire_locked');
   const ready = Math.max(gunOf(seat, now).ready, now) + (run ? FREE_INTERVAL : INTERVAL);
-  if (ready > now + BURST) throw new Refusal('fire_tooFast');
   const trial = player && bulletType === BulletType.auto && !nobleDays(player, now) ? trialOf(player) : undefined;
   if (trial && trial.left <= 0) throw new Refusal('fire_trialOver');
   return { run, isCrazy, ready, trial };
@@ -92,12 +91,14 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   const { bulletId = 0, bulletType = 0 } = shot;
   const tiyanLeftBullet = () => seat.player && trialOf(seat.player).left;
   const mine = { bulletId, charid: seat.chairId, bulletType };
-  // fired just as the match ended: it does nothing, and is not refused, so that the player reads no error
-  if (seat.score?.isOver) return { ...mine, ...balancesOf(seat), tiyanLeftBullet: tiyanLeftBullet() };
+  /** It does nothing, and is not refused, so that the player reads no error. */
+  const unheard = () => ({ ...mine, ...balancesOf(seat), tiyanLeftBullet: tiyanLeftBullet() });
+  if (seat.score?.isOver) return unheard(); // fired just as the match ended
   const multiple = shot.multiple || 1;
   const now = world.now();
   const gun = gunOf(seat, now);
   const { run, isCrazy, ready, trial } = checkShot(table, seat, bulletType, multiple, now);
+  if (ready > now + BURST) return unheard(); // one of many that a bad line has held up
 
   const cost = run?.cost ?? priceOfShot(table, seat) * multiple;
   const isBlank = run && run.shotsLeft-- <= 0;

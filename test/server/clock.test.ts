@@ -14,14 +14,22 @@ test('a clock that is set back stops neither cannons nor skills, and gives no da
   const { world, clock } = openWorld({ luck: 0, balances: { [ITEM.gold]: 1e6, [ITEM.lock]: 9 } });
   clock.now = Date.UTC(2026, 11, 23, 16); // midnight where the players are
   const anna = new Guest(world, 'anna');
-  const shoot = () => anna.refused(ClientCmd.GAMESERVER_FISHFIRE, { bulletId: 1 });
+  /** What a shot costs. */
+  const shoot = () => {
+    const { gold } = anna.player;
+    anna.ask(ClientCmd.GAMESERVER_FISHFIRE, { bulletId: 1 });
+    return gold - anna.player.gold;
+  };
   const lock = () => anna.ask(ClientCmd.SKILL_USE, { id: Skill.lock }).status;
   const gift = () => anna.refused(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET, null);
   const before = [shoot(), lock(), gift()];
   clock.now -= 10 * MINUTE;
-  expect([shoot(), gift()]).toEqual([undefined, 'dailyGift_early']);
+  expect([shoot(), gift()]).toEqual([before[0], 'dailyGift_early']);
   clock.now += MINUTE;
   expect([shoot(), lock()]).toEqual(before.slice(0, 2));
+  expect(before[0]).toBeGreaterThan(0);
+  // a line that stands still brings all at once: what is too much costs nothing, and no player reads an error
+  expect(Array.from({ length: 50 }, shoot).filter((cost) => cost > 0)).toHaveLength(19);
 });
 
 test('a machine that has slept for a night finds one world boss, not all that it has missed', () => {
