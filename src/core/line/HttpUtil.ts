@@ -31,7 +31,7 @@ const OWN_LIMIT = 10_000;
 /** Milliseconds until a request that got lost twice is sent again. */
 const AGAIN = 1_000;
 /** How often the server is asked what a request has brought that the player has seen fail. */
-const RECALLS = 12;
+const RECALLS = 60;
 /** Milliseconds before each time. */
 const BEFORE_RECALL = 5_000;
 /** Milliseconds that another service has. */
