@@ -99,10 +99,10 @@ test('a shot against the rules is refused and costs nothing', () => {
   anna.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: false });
   expect(anna.player.gold).toBe(50);
 
-  // a cannon has a limit of shots, even if they arrive all at once; after that, the gold is used up
+  // a line that stood still brings all at once: what is more than a cannon can fire does nothing, and nobody reads an error
   const volley = Array.from({ length: 100 }, (_, bulletId) => refused({ bulletId }));
-  expect(volley.filter((words) => !words).length).toBe(20);
-  expect(volley.at(-1)).toBe('fire_tooFast');
+  expect([volley.filter((words) => words), anna.player.gold]).toEqual([[], 30]);
+  // after that, the gold is used up
   clock.now += 60_000;
   for (let shot = 0; shot < 30; shot++, clock.now += 180) refused({ bulletId: 100 + shot });
   expect([anna.player.gold, refused({})]).toEqual([0, 'common_goldNotEnough']);

@@ -28,8 +28,6 @@ test('a clock that is set back stops neither cannons nor skills, and gives no da
   clock.now += MINUTE;
   expect([shoot(), lock()]).toEqual(before.slice(0, 2));
   expect(before[0]).toBeGreaterThan(0);
-  // a line that stands still brings all at once: what is too much costs nothing, and no player reads an error
-  expect(Array.from({ length: 50 }, shoot).filter((cost) => cost > 0)).toHaveLength(19);
 });
 
 test('a machine that has slept for a night finds one world boss, not all that it has missed', () => {
