@@ -22,7 +22,7 @@ import type { GuideStep } from '#features/guide/guideEvents';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { tap } from './engine/stage';
 import { openGame, openServices, playTable } from './helpers/gameScene';
-import { called, line } from './helpers/outside';
+import { called, line, webAnswer } from './helpers/outside';
 import { switchOff } from './helpers/scene';
 import { OWN_ID, sent } from './helpers/table';
 
@@ -141,7 +141,9 @@ test('after a refusal he may try again, at the same price', async () => {
   expect(sent(UNLOCK).length).toBe(2);
 });
 
-test('when the answer is lost, nothing more is bought until the ladder has told how it ended', async () => {
+test('when the answer is lost, nothing more is bought until the ladder has told how it ended, and the gold is told later', async () => {
+  const gold: number[] = [];
+  bus.on(ConstantVals.COLLECT_GOLD_ACT, (amount: number) => gold.push(amount), gold);
   await sitDown();
   tapDrawer();
   await playTable(12);
@@ -150,10 +152,15 @@ test('when the answer is lost, nothing more is bought until the ladder has told 
   expect([sent(UNLOCK).length, unlocked()]).toEqual([1, 100]);
   line().answer(LIST, ladder(200));
   await playTable(0.1);
-  expect([unlocked(), words('timeLabel')]).toEqual([150, '200']);
+  expect([unlocked(), words('timeLabel'), gold]).toEqual([150, '200', []]);
   tapDrawer();
   expect(sent(UNLOCK).length).toBe(2);
   await answerUnlock(200, 300);
+  await playTable(5);
+  await webAnswer(UNLOCK, { userid: OWN_ID, cannon: 150 });
+  await playTable(0.1);
+  expect([unlocked(), gold]).toEqual([200, [30_000, 25_000]]);
+  bus.offTarget(gold);
 });
 
 test.each([

@@ -11,7 +11,6 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { Animation } from '#engine/clips';
 import { backOut } from '#engine/ease';
-import { bus } from '#engine/events';
 import { scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
@@ -185,9 +184,7 @@ export class NextCannon extends MyComponent {
 
   private unLock({ userid, cannon, directUp }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>) {
     if (userid !== PlayerData.userId) return;
-    const { winGold } = this.serverData ?? {};
-    if (!directUp && winGold !== undefined) bus.emit(ConstantVals.COLLECT_GOLD_ACT, winGold, false);
-    PlayerData.decode({ unlockedCannon: cannon });
+    if (cannon > PlayerData.getUnLockedCannon()) PlayerData.decode({ unlockedCannon: cannon }); // an answer may come late
     PopLayerManager.closeView(changeBattery);
     if (PlayerData.checkGuideById(UNLOCK_STEP)) guideEventClose(UNLOCK_STEP);
     if (PlayerData.checkGuideById(UNLOCKED_STEP)) {

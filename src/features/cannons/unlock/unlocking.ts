@@ -1,10 +1,12 @@
 // Unlocks the next cannon. The request names the cannon and its price, and there is never more than one on its way: a second
 // one could buy a cannon that the player has not seen.
 
+import { ConstantVals } from '#core/base/ConstantVals';
 import { ask } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
+import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 
 export type Ladder = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST>;
@@ -46,10 +48,11 @@ export async function learnSteps() {
 }
 
 /** Buys a step at the price that the player has seen. */
-export async function unlock({ num, costDiamond }: Step) {
+export async function unlock({ num, costDiamond, winGold }: Step) {
   if (isBusy() || num <= PlayerData.getUnLockedCannon()) return learnSteps();
   wanted = num;
-  const answer = await ask(ClientCmd.GAMESERVER_UNLOCK_CANNON, { cannon: num, costDiamond });
+  const won = () => bus.emit(ConstantVals.COLLECT_GOLD_ACT, winGold, false);
+  const answer = await ask(ClientCmd.GAMESERVER_UNLOCK_CANNON, { cannon: num, costDiamond }, { won });
   if (!answer) return learnSteps();
   celebratedUntil = platform.ticks() + CELEBRATION;
   know(answer.cannon);
