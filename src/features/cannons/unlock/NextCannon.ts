@@ -184,7 +184,6 @@ export class NextCannon extends MyComponent {
 
   private unLock({ userid, cannon, directUp }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>) {
     if (userid !== PlayerData.userId) return;
-    if (cannon > PlayerData.getUnLockedCannon()) PlayerData.decode({ unlockedCannon: cannon }); // an answer may come late
     PopLayerManager.closeView(changeBattery);
     if (PlayerData.checkGuideById(UNLOCK_STEP)) guideEventClose(UNLOCK_STEP);
     if (PlayerData.checkGuideById(UNLOCKED_STEP)) {

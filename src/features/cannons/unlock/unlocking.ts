@@ -51,14 +51,16 @@ export async function learnSteps() {
 export async function unlock({ num, costDiamond, winGold }: Step) {
   if (isBusy() || num <= PlayerData.getUnLockedCannon()) return learnSteps();
   wanted = num;
-  const won = () => bus.emit(ConstantVals.COLLECT_GOLD_ACT, winGold, false);
+  const won = ({ cannon }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>) => {
+    know(cannon);
+    bus.emit(ConstantVals.COLLECT_GOLD_ACT, winGold, false);
+  };
   const answer = await ask(ClientCmd.GAMESERVER_UNLOCK_CANNON, { cannon: num, costDiamond }, { won });
   if (!answer) return learnSteps();
   celebratedUntil = platform.ticks() + CELEBRATION;
-  know(answer.cannon);
 }
 
-/** Notes that the player has that cannon, even if he has left the table since. */
+/** Notes that the player has that cannon. When an answer comes late, he may have a greater one already. */
 function know(cannon: number) {
   if (cannon > PlayerData.getUnLockedCannon()) PlayerData.decode({ unlockedCannon: cannon });
 }
