@@ -16,7 +16,6 @@ import { bus } from './engine/events';
 import { realNameAlert } from './features/account/realNameNotices';
 import { noteComeback } from './features/comeback/noteComeback';
 import { guideEvent, mergeGuides, moduleEvent, triggerEvent } from './features/guide/guides';
-import { recvUseItem } from './features/shop/nobleAward';
 import { noteLuckyStar } from './features/shop/noteLuckyStar';
 import { recvPayData } from './features/shop/settledPurchase';
 import { pushTaskRewardsStatus } from './features/tasks/finishedTasks';
@@ -59,7 +58,6 @@ export function listen() {
   on(ClientCmd.REALNAME_ALERT, realNameAlert);
   on(ClientCmd.LOGIN_UPLOAD_TOKEN, ({ loadToken }) => MySdk.ins.getOSSToken(loadToken));
   on(ClientCmd.HALL_MALL_PAY_SUCCESS, recvPayData);
-  on(ClientCmd.SPECIAL_ITEM_HANDLE, recvUseItem);
   on(ClientCmd.PUSH_TASK_REWARDS_STATUS, pushTaskRewardsStatus);
 
   bus.on(ConstantVals.LOGIN_TO_HALL, mergeGuides);

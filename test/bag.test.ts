@@ -42,7 +42,7 @@ beforeAll(() => {
   Packs.data = ITEM_TABLE as unknown as typeof Packs.data;
   senders.web = (cmd, fields, answered, refuse) =>
     void asked.push({ cmd, fields, answer: (fields) => answered?.(fields as never), refuse });
-  senders.recall = () => {};
+  senders.recall = async () => {};
 });
 beforeEach(async () => {
   content = await openScene();

@@ -152,10 +152,10 @@ test('a claimed prize leaves the list, which comes back with what is left', asyn
   expect((content.findBelow('rank') as Label | undefined)?.text).toBeDefined();
   press('claimBtn');
   expect(asked.at(-1)).toEqual([ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 4 }]);
-  tellAll(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 9 } as never);
   await playScene(0.3);
-  expect(PopLayerManager.getPopView(views.levelUpSource)).toBeUndefined();
-  tellAll(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: 4 } as never);
+  expect(PopLayerManager.getPopView(views.levelUpSource)).toBeUndefined(); // refused
+  answers = { [ClientCmd.GAME_ARENA_TAKE_RANK_REWARD]: { id: 4 } };
+  press('claimBtn');
   await playScene(0.3);
   expect(PopLayerManager.getPopView(views.levelUpSource)).toBeDefined();
 });

@@ -311,11 +311,11 @@ test.each<[string, () => unknown, string[]]>([
   expect([...told.mock.calls, ...briefly.mock.calls].map(([text]) => text)).toEqual(words);
 });
 
-test('who asks the very same again after a silence does so by the same number, until it is answered: nobody pays twice', async () => {
+test('who asks again after a silence for what can be done only once does so by the same number, until it is answered', async () => {
   GameUtil.instance.token = 'A';
   const { CHARGE_DAYGIFT_FREEAWARD_GET: web, GAMESERVER_ECONOMY_EXCHANGE: socket } = ClientCmd;
   const numbers = async (economy: number) => {
-    for (const cmd of [web, socket] as const) void ask(cmd, { economy } as never);
+    for (const cmd of [web, socket] as const) void ask(cmd, { economy } as never, { done: () => {} });
     await clock.pass(10);
     return [new Headers(called(String(web)).options?.headers).get('request-id'), lastId()];
   };
@@ -330,11 +330,13 @@ test('who asks the very same again after a silence does so by the same number, u
   await clock.pass(12_000);
   expect((await numbers(6))[1]).not.toBe(another);
   await clock.pass(12_000);
+  GameUtil.instance.token = 'B'; // who has logged out misses no answer
+  await clock.pass(6_000);
 });
 
 test('what a claim has brought is told once, however late; a late answer to what the game has asked by itself says nothing', async () => {
   const won = vi.fn();
-  const claim = () => ask(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET, null, { won });
+  const claim = () => ask(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET, null, { done: won });
   const first = claim();
   void ask(SEVEN_SIGN_SHOW, null, { quiet: true });
   tell(USER_PROFILE_DISPLAY);
@@ -356,10 +358,10 @@ test('who has asked twice is told once what he has got, though the line brings b
   const { CHARGE_DAYGIFT_FREEAWARD_GET: claim } = ClientCmd;
   const [won, heard] = [vi.fn(), vi.fn()];
   dispatcher.regCmd(listener, claim, heard);
-  void ask(claim, null, { won });
+  void ask(claim, null, { done: won });
   const first = called(String(claim));
   await clock.pass(12_000);
-  void ask(claim, null, { won });
+  void ask(claim, null, { done: won });
   await Promise.all([first, called(String(claim))].map((call) => call.reply(new Uint8Array())));
   await clock.pass(100);
   expect([won.mock.calls.length, heard.mock.calls.length]).toEqual([1, 1]);
@@ -367,7 +369,7 @@ test('who has asked twice is told once what he has got, though the line brings b
   const exchanged = vi.fn();
   for (let time = 0; time < 2; time++) {
     if (time) await clock.pass(12_000);
-    void ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, { economy: 3 }, { won: exchanged });
+    void ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, { economy: 3 }, { done: exchanged });
   }
   for (let time = 0; time < 2; time++) line().answer(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, {});
   await clock.pass(100);
@@ -404,7 +406,7 @@ test('who has seen a claim fail still reads what it has brought, but nothing mor
   const { CHARGE_DAYGIFT_FREEAWARD_GET: claim } = ClientCmd;
   const won = vi.fn();
   GameUtil.instance.token = 'A';
-  const answer = ask(claim, null, { won });
+  const answer = ask(claim, null, { done: won });
   const headers = () => called(String(claim)).options?.headers as Record<string, string>;
   const first = headers();
   for (let i = 0; i < 25; i++) {
@@ -422,6 +424,25 @@ test('who has seen a claim fail still reads what it has brought, but nothing mor
   expect([won.mock.calls.length, called(String(claim))]).toEqual([1, last]);
 });
 
+test('who buys again after a silence, and once more after an error, pays once', async () => {
+  const { GIFTMALL_BUY_GOODS: buy } = ClientCmd;
+  GameUtil.instance.token = 'A';
+  const tap = () => {
+    void ask(buy, { goodsIndex: 1 }, { done: () => {} });
+    return new Headers(called(String(buy)).options?.headers).get('request-id');
+  };
+  const first = tap();
+  await clock.pass(12_000);
+  const second = tap();
+  await called(String(buy)).reply(null, { status: 502 });
+  await clock.pass(6_000); // nobody asks any more what has become of the first one
+  expect([second, tap()]).toEqual([first, first]);
+  await webAnswer(buy, {});
+  await clock.pass(10);
+  expect(tap()).not.toBe(first);
+  await webAnswer(buy, {});
+});
+
 test('a request that breaks off only after the player has seen it fail is not sent again', async () => {
   GameUtil.instance.token = 'A';
   const answer = ask(SEVEN_SIGN_SHOW);
@@ -437,7 +458,7 @@ test('who taps a claim that fails ten times makes the game ask no oftener; who l
   const won = vi.fn();
   GameUtil.instance.token = 'A';
   for (let tap = 0; tap < 10; tap++) {
-    void ask(claim, null, { won });
+    void ask(claim, null, { done: won });
     await called(String(claim)).reply(null, { status: 503 });
     await clock.pass(100);
   }

@@ -112,6 +112,52 @@ test('who has lost an answer on the socket is told it by web, but nothing is don
   expect(await recall(id)).toEqual([404, new Uint8Array()]);
 });
 
+test('a number belongs to its command, and not to the next one', async () => {
+  await start();
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  const id = '00112233';
+  await client.post(ClientCmd.USER_EMAIL_INFO, undefined, id);
+  expect((await client.post(ClientCmd.HALL_MALL, undefined, id)).answer?.item.length).toBeGreaterThan(5);
+});
+
+test('a request that is stuck half-way holds up no news, and counts for nothing once the login has ended', async () => {
+  await start();
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  await client.connect();
+  const player = server.world.accounts.all[0]!;
+  const { gold } = player;
+  const claim = `POST /api/${ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET} HTTP/1.1\r\nHost: here\r\ntoken: ${client.token}\r\n`;
+  const [stuck, broken] = [connect(server.port), connect(server.port)];
+  for (const line of [stuck, broken]) line.write(`${claim}Content-Length: 2\r\n\r\n\0`);
+  await new Promise((later) => setTimeout(later, 100));
+  broken.destroy();
+  await new Promise((later) => setTimeout(later, 100));
+  player.give([[ITEM.gold, 1]]);
+  expect((await client.pushed(ClientCmd.TREASURE_UPDATE_NOTIFY)).score).toBe(gold + 1);
+  server.world.accounts.endLogins(player);
+  stuck.write('\0');
+  await new Promise((answered) => stuck.once('data', answered));
+  expect(player.gold).toBe(gold + 1);
+  stuck.destroy();
+});
+
+test('who changes nothing costs nothing, however many play here; what opens an account is on the disk first', async () => {
+  const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
+  const { world } = await start({ save });
+  for (let i = 0; i < 1000; i++) world.accounts.create(`player${i}`, {});
+  world.accounts.save();
+  const written = vi.spyOn(world.accounts, 'save');
+  const stranger = new Client();
+  await stranger.connect();
+  for (let i = 0; i < 20; i++) await stranger.ask(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
+  await fetch(`http://localhost:${server.port}/api/${ClientCmd.CLIENT_HOT_UPDATE}`);
+  const timed = written.mock.calls.length;
+  await stranger.visit('A'.repeat(32));
+  expect([timed, written.mock.calls.length]).toEqual([0, 1]);
+});
+
 test('what arrives late on a line that was given up does not answer for the next one', async () => {
   await start();
   const [lost, back] = [new Client(), new Client()];

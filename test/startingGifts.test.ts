@@ -68,6 +68,7 @@ beforeAll(async () => {
     asked++;
     void Promise.resolve().then(() => (answer ? answered?.(answer as never) : failed?.()));
   };
+  senders.recall = async () => {};
 });
 beforeEach(async () => {
   content = await openScene();

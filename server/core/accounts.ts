@@ -48,8 +48,9 @@ export class Accounts {
   private readonly byName = new Map<string, Player>();
   private readonly byDevice = new Map<string, Player>();
   readonly shared: Records;
-  /** What the file says. */
+  /** What the file says, and its length in bytes. */
   private written = '';
+  private size = 0;
   private readonly letGo: () => void = () => {};
 
   constructor(private readonly world: Surroundings) {
@@ -204,10 +205,7 @@ export class Accounts {
     this.letGo();
   }
 
-  /**
-   * Saves what has changed: a player is told of his money only once that is on the disk. The new file takes the old one's place, so
-   * that a crash never leaves half a file.
-   */
+  /** Saves what has changed. The new file takes the old one's place, so that a crash never leaves half a file. */
   save() {
     const { save } = this.world.options;
     const text = save && JSON.stringify(this.file);
@@ -215,6 +213,8 @@ export class Accounts {
     writeFileSync(`${save}.new`, text, { mode: 0o600, flush: true });
     renameSync(`${save}.new`, save);
     this.written = text;
+    this.size = Buffer.byteLength(text);
+    for (const player of this.players.values()) player.savedAt = player.countedAt;
   }
 
   /** Whether the disk has room for what changes next: the new file lies beside the old one for a moment. */
@@ -223,7 +223,7 @@ export class Accounts {
     if (!save) return true;
     try {
       const { bavail, bsize } = statfsSync(dirname(save));
-      return bavail * bsize > 2 * Buffer.byteLength(this.written);
+      return bavail * bsize > 2 * this.size;
     } catch {
       return false;
     }

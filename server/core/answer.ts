@@ -14,7 +14,8 @@ interface Given {
   isSecret?: boolean;
 }
 
-type Reply = { refusal: Refusal; words: string } | Given;
+/** What a request is answered. */
+export type Reply = { refusal: Refusal; words: string } | Given;
 
 /** Requests that nobody has to be logged in for. */
 const OPEN_TO_ALL = new Set<number>([

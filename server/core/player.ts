@@ -77,6 +77,9 @@ export interface Home {
 export class Player extends Records {
   /** When the balances changed last; no two changes share a time. */
   countedAt: number;
+  /** That time, as it is on the disk. */
+  savedAt = 0;
+
   constructor(
     readonly saved: Saved,
     private readonly home: Home,

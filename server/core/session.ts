@@ -20,8 +20,6 @@ const OFTEN = new Set<number>([
   ClientCmd.GAMESERVER_CATCH_SPE_FISH,
 ]);
 
-/** So many answers are remembered. */
-const REMEMBERED = 20;
 /** A client that sends more than this in a second is cut off. */
 const FLOOD = 400;
 /** The most bytes that may wait until a slow client reads them. */
@@ -30,21 +28,6 @@ const JAM = 4 << 20;
 const BACKLOG = 1 << 20;
 /** The largest packet, in bytes, from somebody who has not logged in. */
 const STRANGER = 4 << 10;
-
-/** The latest answers, by the numbers of their requests: who got none asks again by the same number. */
-type Replies = Map<number, Awaited<ReturnType<typeof answer>>>;
-
-const answered = new WeakMap<Player, { token: string; replies: Replies }>();
-
-/** What he has been answered on the socket since that login, on whichever line. After another one, the numbers begin anew. */
-export function repliesTo(player: Player, token: string) {
-  let known = answered.get(player);
-  if (known?.token !== token) {
-    known = { token, replies: new Map() };
-    answered.set(player, known);
-  }
-  return known.replies;
-}
 
 /** Somebody who has logged in. */
 export type Admitted = Session & { player: Player };
@@ -57,7 +40,8 @@ export class Session {
   serverId = 0;
   /** Where the player sits. */
   place?: Place;
-  private replies: Replies = new Map();
+  /** Of his login; empty before and after it. */
+  private token = '';
   private work = Promise.resolve();
   /** Requests that are being answered, by web or by socket. News waits until they are done. */
   private inHand = 0;
@@ -125,9 +109,9 @@ export class Session {
   /** The player has logged in on this connection. An older one of his ends, on which an answer may have got lost. */
   admit(player: Player, token: string) {
     const admitted = this as Admitted;
+    if (this.player !== player) this.leave(); // somebody else may have played on this connection
+    this.token = token;
     if (this.player === player) return admitted;
-    this.leave(); // somebody else may have played on this connection
-    this.replies = repliesTo(player, token);
     const older = this.world.sessionOf(player);
     this.player = player;
     this.world.sessions.set(player.id, admitted);
@@ -152,7 +136,7 @@ export class Session {
     if (!player) return;
     this.world.tell((one) => one.goodbye?.(this as Admitted, this.world));
     this.player = undefined;
-    this.replies = new Map(); // what still arrives here is refused, but may be asked again on his next line
+    this.token = ''; // what still arrives here is refused, but may be asked again on his next line
     if (this.world.sessions.get(player.id) === this) this.world.sessions.delete(player.id);
   }
 
@@ -172,13 +156,11 @@ export class Session {
     const { code, id, channel } = packet;
     const done = this.hold();
     try {
-      const known = this.replies.get(id);
-      const reply = known ?? (await answer(this.world, code, packet.bytes, this.player, this.language, this));
-      if (!OFTEN.has(code)) {
-        this.replies.set(id, reply);
-        if (this.replies.size > REMEMBERED) this.replies.delete(this.replies.keys().next().value!);
-        this.world.answered(this);
-      }
+      const { world, token, player } = this;
+      const ask = () => answer(world, code, packet.bytes, player, this.language, this);
+      const isRare = !OFTEN.has(code);
+      const reply = await (isRare ? world.replies.once({ token, player, cmd: code, id }, ask) : ask());
+      if (isRare) world.answered(reply, this.player, this);
       if (this.hasHungUp) return this.leave(); // he has hung up while this was answered, and may have been seated by it
       if ('refusal' in reply) {
         const fields = { errorcode: reply.refusal.code, cmd: code, msg: reply.words };

@@ -4,11 +4,13 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { seededRandom } from '#engine/seededRandom';
 import { joined } from '#engine/twins';
 import { Accounts } from './accounts';
+import type { Reply } from './answer';
 import { neverBack } from './clock';
 import type { Feature, Form, Handlers, OwnHandlers, Page } from './feature';
 import type { Options } from './options';
 import type { Home, Player } from './player';
 import type { Records } from './records';
+import { Replies } from './replies';
 import { Rooms } from './rooms';
 import type { Admitted, Session } from './session';
 import type { ProgressOf } from './taskCounts';
@@ -17,6 +19,7 @@ export class World {
   readonly now: () => number;
   readonly accounts: Accounts;
   readonly rooms = new Rooms();
+  readonly replies = new Replies();
   readonly sessions = new Map<number, Admitted>();
   readonly commands: Handlers;
   readonly requests: OwnHandlers;
@@ -71,10 +74,11 @@ export class World {
     return this.sessions.get(player.id);
   }
 
-  /** Before a player reads an answer, what it has changed is on the disk. */
-  answered(session?: Session) {
+  /** Before a player reads of his money, or gets what opens his account, it is on the disk. All else follows soon after. */
+  answered(reply: Reply, player?: Player, session?: Session) {
     if (session?.player) this.tell((one) => one.answered?.(session as Admitted, this));
-    this.accounts.save();
+    const isSecret = 'isSecret' in reply && reply.isSecret;
+    if (isSecret || (player && player.savedAt !== player.countedAt)) this.accounts.save();
   }
 
   /** Calls again and again until the server closes. Errors are reported. */

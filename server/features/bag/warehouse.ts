@@ -26,6 +26,7 @@ export function needOpenWarehouse(player: Player) {
 export function putIntoWarehouse(player: Player, items: Items) {
   const store = savingsOf(player).items;
   for (const [id, count] of items) store[id] = (store[id] ?? 0) + count;
+  player.trade({}); // the bag stays as it is, but what he owns has changed
 }
 
 const contents = (player: Player) => ({

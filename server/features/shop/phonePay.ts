@@ -48,13 +48,19 @@ function settle(fields: URLSearchParams, world: World) {
   const receipt = fields.has('receipt') ? appleReceipt(fields, world) : googleReceipt(fields, world);
   if (!player || receipt?.userId !== player.id) return REFUSED;
   const { open, settled } = booksOf(player);
-  if (settled.includes(receipt.orderId)) return ACCEPTED;
+  if (settled.includes(receipt.orderId)) return kept(world);
   const id = fields.get('orderid') ?? fields.get('developerPayload');
   const product = open.find((one) => one.id === id)?.product;
   const purchase = goods(product ?? '');
   if (!purchase || product !== fields.get('payItem') || !isSoldAs(purchase.id, receipt.productId)) return REFUSED;
   settled.push(receipt.orderId);
   sell(player, purchase, world);
+  return kept(world);
+}
+
+/** The phone forgets what is accepted: so it is on the disk first. */
+function kept(world: World) {
+  world.accounts.save();
   return ACCEPTED;
 }
 

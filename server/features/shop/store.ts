@@ -69,10 +69,12 @@ export default feature({
       const payment = query.get('payment') ?? '';
       const comesLater = payment === 'late' || !world.sessionOf(player);
       const sold = { message: comesLater ? wordsIn(language, 'store_late') : '' };
-      if (order && isKnownOrder(player, order)) return sold;
-      if (!isOffered(player, purchase, world)) return { message: wordsIn(language, 'store_over') };
-      if (!withinLimit(player, purchase.amount)) return { message: wordsIn(language, 'charge_dayLimit') };
-      sell(player, purchase, world, order, DELAYS.get(payment));
+      if (!order || !isKnownOrder(player, order)) {
+        if (!isOffered(player, purchase, world)) return { message: wordsIn(language, 'store_over') };
+        if (!withinLimit(player, purchase.amount)) return { message: wordsIn(language, 'charge_dayLimit') };
+        sell(player, purchase, world, order, DELAYS.get(payment));
+      }
+      world.accounts.save(); // or a server that is killed now would have forgotten it
       return sold;
     },
 

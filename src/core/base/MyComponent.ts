@@ -9,15 +9,13 @@ import type { Askable } from '../net/roads';
 import type { Changes } from '../player/account';
 import { closeOwnView } from '../popups/BgLayer';
 import { ClientCmd } from '../proto/ClientCmd';
-import type { Answer, Asks, RequestFields, Requests } from '../proto/messages';
+import type { Answer, Asks, Gets, RequestFields, Requests } from '../proto/messages';
 import { notices } from './notices';
 import { screens } from './screens';
 
-/**
- * How something is asked. Of what is asked `anew`, only the latest answer counts; `won` is called even if the component has ended
- * meanwhile.
- */
 interface Asked<Got> extends Asking<Got> {
+  /** A list, which may have changed: only the latest answer counts. */
+  readonly anew?: boolean;
   /** False: the game goes on meanwhile, so no notice asks the player to wait. */
   readonly patience?: boolean;
 }
@@ -49,7 +47,7 @@ export class MyComponent extends Component {
   protected ask<C extends Askable>(
     cmd: C,
     fields?: RequestFields<C>,
-    { quiet = false, anew = quiet, patience = !anew, won }: Asked<Answer<C>> = {},
+    { quiet = false, anew = quiet, patience = !anew, done }: Asked<Answer<C>> = {},
   ): Promise<Answer<C> | null | undefined> {
     const question = `${cmd} ${JSON.stringify(fields ?? {})} ${anew}`;
     if (!anew && this.asked.has(question)) {
@@ -58,7 +56,8 @@ export class MyComponent extends Component {
     }
     const turn = {};
     this.asked.set(question, turn);
-    const answered = ask(cmd, fields, { quiet, anew, won }).then((answer) => {
+    const told = done && ((got: Answer<C>, isLate: boolean) => done(got, isLate || !this.isValid));
+    const answered = ask(cmd, fields, { quiet, done: told }).then((answer) => {
       if (this.asked.get(question) !== turn) return new Promise<never>(() => {}); // a later one has taken its place
       this.asked.delete(question);
       return answer;
@@ -67,8 +66,8 @@ export class MyComponent extends Component {
   }
 
   /** The same for a request that a feature has named itself. */
-  protected askFor<Name extends keyof Requests>(name: Name, fields: Asks<Name>, options?: Pick<Asked<never>, 'quiet'>) {
-    return askFor(name, fields, (cmd, own) => this.ask(cmd, own, options));
+  protected askFor<Name extends keyof Requests>(name: Name, fields: Asks<Name>, how?: Asking<Gets<Name>>) {
+    return askFor(name, fields, how, (cmd, own, asking) => this.ask(cmd, own, asking));
   }
 
   /** Hears a command of the server: answers that anybody asked for, and what comes unasked. */

@@ -119,14 +119,11 @@ export const HttpUtil = {
     ),
 };
 
-/** Tells the numbers of this page's requests from those of others. */
-let page = '';
-
-const headersFor = (type: string, token: string | null, id = MessageUtil.newId()) => ({
+const headersFor = (type: string, token: string | null, id?: number) => ({
   'Content-Type': type,
-  // a player asks again after a silence, and a browser by itself when the line breaks before the answer: by its number, the
-  // server knows that it has done this already, and gives the first answer again
-  'request-id': (page ||= platform.secret(4)) + id.toString(16).padStart(8, '0'),
+  // a browser repeats a request by itself when the line breaks before the answer: by its number, the server knows that it has done
+  // this already, and gives the first answer again
+  ...(id && { 'request-id': id.toString(16).padStart(8, '0') }),
   // refusals and tables come in the player's language
   'Accept-Language': i18nMgr.language.replace('_', '-') || 'zh',
   ...(token && { token }),

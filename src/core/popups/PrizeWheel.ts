@@ -60,14 +60,6 @@ export abstract class PrizeWheel extends MyComponent {
     });
   }
 
-  /** For an answer that has come too late for the wheel: its prize is told at once. */
-  protected whenLate =
-    (tell: (prize: WheelPrize) => void) =>
-    ({ awardsID }: { awardsID: number }) => {
-      const prize = this.awardInfo[awardsID - 1];
-      if (prize && !(this.isValid && this.turningAround)) tell(prize);
-    };
-
   protected lock(isTurning: boolean) {
     this.turningAround = isTurning;
     this.clickNode.interactable = this.closeBtn.interactable = !isTurning;

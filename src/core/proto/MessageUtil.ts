@@ -1,4 +1,5 @@
 // Builds packets and numbers them.
+import { platform } from '#engine/platform';
 import { FBMessage } from './FBMessage';
 
 /** Local notices of the socket. */
@@ -8,7 +9,8 @@ export const ERRORCODE = 80003;
 /** The server is ready for what waits. */
 export const READYSUCC = 80004;
 
-let lastId = 0;
+/** They begin anywhere: who holds a player's old token must not guess which answers he could still ask for. */
+let lastId = Number.parseInt(platform.secret(4), 16) >>> 1;
 
 export const MessageUtil = {
   /** The number of a new request. */

@@ -5,6 +5,7 @@ import { Language } from '#core/base/Language';
 import { GameUtil } from '#core/player/GameUtil';
 import { tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { EditBox } from '#engine/editbox';
@@ -26,12 +27,13 @@ export class BindPhoneNumLayer extends BindForm {
   protected async submit(emailAddress: string, code: string) {
     const password = this.passwordRow.active ? this.passwordBox.text : '';
     if (this.passwordRow.active && !password) return void tellPlayer(Language.lang('pls_reinput_pwd'));
-    const answer = await this.ask(ClientCmd.CHECK_EMAIL_CODE, { emailAddress, code, password });
-    if (!answer) return;
-    GameUtil.instance.mUserInfo.bindPhoneNum = answer.emailAddress;
-    ownerProved();
-    bus.emit(ConstantVals.REFRESH_HALL_INFO);
-    clearRedMark(RedPointID.RP_BindPhone);
-    tellSuccess('BindEmailSuccess', answer.reward, () => this.closeBtnClick());
+    const done = (bound: Answer<ClientCmd.CHECK_EMAIL_CODE>) => {
+      GameUtil.instance.mUserInfo.bindPhoneNum = bound.emailAddress;
+      ownerProved();
+      bus.emit(ConstantVals.REFRESH_HALL_INFO);
+      clearRedMark(RedPointID.RP_BindPhone);
+      tellSuccess('BindEmailSuccess', bound.reward, () => this.closeBtnClick());
+    };
+    await this.ask(ClientCmd.CHECK_EMAIL_CODE, { emailAddress, code, password }, { done });
   }
 }

@@ -6,6 +6,7 @@ import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import type { Label } from '#engine/text/label';
@@ -40,14 +41,15 @@ export class BindPhoneNumLayer1 extends BindForm {
   }
 
   protected async submit(emailAddress: string, code: string) {
-    const answer = await this.ask(ClientCmd.VERIFY_EMAIL_CODE, { emailAddress, code });
-    if (!answer) return;
-    ownerProved();
-    clearRedMark(RedPointID.RP_BindPhone);
     const next = dataOf<ViewEntry<undefined> | undefined>(this) ?? ViewConstantVals.SafetyCenter;
-    tellSuccess(isBoundToPhone() ? 'bind_phoneVerified' : 'VerifyEmailSuccess', answer.reward, () => {
-      this.closeBtnClick();
-      PopLayerManager.popView(next);
-    });
+    const done = ({ reward }: Answer<ClientCmd.VERIFY_EMAIL_CODE>) => {
+      ownerProved();
+      clearRedMark(RedPointID.RP_BindPhone);
+      tellSuccess(isBoundToPhone() ? 'bind_phoneVerified' : 'VerifyEmailSuccess', reward, () => {
+        this.closeBtnClick();
+        PopLayerManager.popView(next);
+      });
+    };
+    await this.ask(ClientCmd.VERIFY_EMAIL_CODE, { emailAddress, code }, { done });
   }
 }

@@ -8,6 +8,7 @@ import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import type { EditBox } from '#engine/editbox';
 import { bus } from '#engine/events';
 import type { CodeSender } from './CodeSender';
@@ -27,13 +28,15 @@ export class ChangeBindPhoneLayer extends MyComponent {
   async setNewBindBtnClick() {
     const [phone, code] = [this.editbox_new_phonenum.text, this.editbox_new_code.text];
     if (!isPhoneNumber(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
-    const answer = await this.ask(ClientCmd.CHECK_REVISE_BIND, { phone, code });
-    if (!answer) return proofEnded(answer);
-    GameUtil.instance.mUserInfo.bindPhoneNum = answer.phone;
-    bus.emit(ConstantVals.REFRESH_HALL_INFO);
-    tellPlayer(Language.lang('ChangeBind_success'), () => {
-      PopLayerManager.closeView(ViewConstantVals.SafetyCenter);
-      this.closeBtnClick();
-    });
+    const done = (bound: Answer<ClientCmd.CHECK_REVISE_BIND>) => {
+      GameUtil.instance.mUserInfo.bindPhoneNum = bound.phone;
+      bus.emit(ConstantVals.REFRESH_HALL_INFO);
+      tellPlayer(Language.lang('ChangeBind_success'), () => {
+        PopLayerManager.closeView(ViewConstantVals.SafetyCenter);
+        this.closeBtnClick();
+      });
+    };
+    const answer = await this.ask(ClientCmd.CHECK_REVISE_BIND, { phone, code }, { done });
+    if (!answer) proofEnded(answer);
   }
 }

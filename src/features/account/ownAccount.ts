@@ -42,10 +42,12 @@ export async function nameAccount(nickName: string, passWord: string) {
  * before.
  */
 export async function changePassword(password: string, proof: { phoneNumber?: string; code?: string } = {}) {
-  const answer = await ask(ClientCmd.CHECK_REVISE_PWD, { password, ...proof });
-  if (!answer) return proofEnded(answer);
-  changeLogins(isOwn, { loginToken: undefined }); // the new password is shown once
-  tellPlayer(Language.lang('ChangePassword_success'), backToLogin);
+  const done = () => {
+    changeLogins(isOwn, { loginToken: undefined }); // the new password is shown once
+    tellPlayer(Language.lang('ChangePassword_success'), backToLogin);
+  };
+  const answer = await ask(ClientCmd.CHECK_REVISE_PWD, { password, ...proof }, { done });
+  if (!answer) proofEnded(answer);
 }
 
 /** How long the server takes who has entered a code for the owner. */

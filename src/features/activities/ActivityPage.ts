@@ -38,9 +38,9 @@ export abstract class ActivityPage extends MyComponent {
    * refusal.
    */
   async claim(what: Claim, next?: () => void) {
-    const won = ({ rewards }: Answer<ClientCmd.ACTIVITY_ONLY_REWARD>) =>
+    const done = ({ rewards }: Answer<ClientCmd.ACTIVITY_ONLY_REWARD>) =>
       popCongratulationsLayer(rewards, next, this.rewardLook);
-    await this.ask(ClientCmd.ACTIVITY_ONLY_REWARD, { activityId: this.actCurId, ...what }, { won });
+    await this.ask(ClientCmd.ACTIVITY_ONLY_REWARD, { activityId: this.actCurId, ...what }, { done });
     await this.refresh();
   }
 }

@@ -42,10 +42,6 @@ export class ArenaAwardItem extends MyComponent implements ListItem<readonly Won
   itemID = 0;
   private won?: Won;
 
-  override start() {
-    this.regCmd(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, ({ id }) => id === this.won?.id && this.celebrate(this.won));
-  }
-
   updateItem(_slot: number, row: number, prizes: readonly Won[]) {
     const won = prizes[row];
     this.won = won;
@@ -62,19 +58,16 @@ export class ArenaAwardItem extends MyComponent implements ListItem<readonly Won
   }
 
   getAwardBtnListener() {
-    if (this.won) void this.ask(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: this.won.id });
+    const { won } = this;
+    if (won) void this.ask(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: won.id }, { done: () => celebrate(won) });
   }
+}
 
-  private celebrate(won: Won) {
-    const [award] = won.award;
-    if (!award) return;
-    const source = prizeWords(wordsFor(won).claimed, PackManager.getItemName(award.id), award.count);
-    PopLayerManager.popView(views.levelUpSource, {
-      source,
-      sureCallBack: () => askAgain(won.type),
-      hideCloseBtn: true,
-    });
-  }
+function celebrate(won: Won) {
+  const [award] = won.award;
+  if (!award) return;
+  const source = prizeWords(wordsFor(won).claimed, PackManager.getItemName(award.id), award.count);
+  PopLayerManager.popView(views.levelUpSource, { source, sureCallBack: () => askAgain(won.type), hideCloseBtn: true });
 }
 
 /** Asks the server for the list of prizes again; the contest's page opens it with what is left. */

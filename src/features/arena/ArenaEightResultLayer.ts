@@ -9,6 +9,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { gotoScene } from '#core/session/changeScene';
@@ -113,12 +114,13 @@ export class ArenaEightResultLayer extends MyComponent {
       return toHall();
     }
     const matchId = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_ENTER_INFO)?.matchId ?? 0;
-    if (await this.ask(ClientCmd.GAME_MATCH_TAKE_AWARD, { matchId })) this.recvEnd();
+    const prize = eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), this.myData!.rank);
+    const done = (_: unknown, isLate: boolean) => isLate && prize && popCongratulationsLayer([prize]);
+    if (await this.ask(ClientCmd.GAME_MATCH_TAKE_AWARD, { matchId }, { done })) this.recvEnd(prize);
     else tellPlayer(Language.lang('arenaEight_byMail'), toHall);
   }
 
-  private recvEnd() {
-    const prize = eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), this.myData!.rank);
+  private recvEnd(prize: ReturnType<typeof eightPrize>) {
     GameUtil.instance.jumpArenaData = prize ? { id: prize.id, count: prize.count } : null;
     GameUtil.instance.jumpArena = false;
     toHall();

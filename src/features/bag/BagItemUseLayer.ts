@@ -99,7 +99,7 @@ export class BagItemUseLayer extends MyComponent {
       ClientCmd.SPECIAL_ITEM_HANDLE,
       { itemId, type: action.code, count: stepper.count },
       {
-        won: ({ result, item }) =>
+        done: ({ result, item }) =>
           result && popCongratulationsLayer(item.map(({ toolsId, count }) => ({ id: toolsId, count }))),
       },
     );

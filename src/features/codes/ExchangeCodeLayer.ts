@@ -22,15 +22,15 @@ export class ExchangeCodeLayer extends MyComponent {
   }
 
   private redeem(exchangeCoding: string) {
-    const won = ({ rewards }: Answer<ClientCmd.EXCNANGE_CODE_PACK>) => show(rewards);
-    return this.ask(ClientCmd.EXCNANGE_CODE_PACK, { exchangeCoding }, { won });
+    const done = ({ rewards }: Answer<ClientCmd.EXCNANGE_CODE_PACK>) => show(rewards);
+    return this.ask(ClientCmd.EXCNANGE_CODE_PACK, { exchangeCoding }, { done });
   }
 
   /** Opens a safe box. If it is the player's own, its content goes back to the warehouse and not into his bag. */
   private fetch(code: string) {
-    const won = ({ isReturned, item }: Answer<ClientCmd.REQ_SECURITYBOX_FETCH>) =>
+    const done = ({ isReturned, item }: Answer<ClientCmd.REQ_SECURITYBOX_FETCH>) =>
       isReturned ? tellPlayer(Language.lang('SafeBoxTakeBackSuccess')) : show(item);
-    return this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code }, { won });
+    return this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code }, { done });
   }
 }
 

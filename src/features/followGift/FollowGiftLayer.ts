@@ -49,12 +49,12 @@ export class FollowGiftLayer extends MyComponent {
   }
 
   private async claim() {
-    const won = ({ rewards }: Answer<ClientCmd.WECHAT_RECV>) => {
+    const done = ({ rewards }: Answer<ClientCmd.WECHAT_RECV>) => {
       popCongratulationsLayer(rewards);
       clearRedMark(RedPointID.RP_WEIXIN_BIND_RECV);
       GameUtil.instance.mUserInfo.IsWeChatPublic = false;
       bus.emit(ConstantVals.FOLLOW_GIFT_TAKEN);
     };
-    if (await this.ask(ClientCmd.WECHAT_RECV, undefined, { won })) this.closeBtnClick();
+    if (await this.ask(ClientCmd.WECHAT_RECV, undefined, { done })) this.closeBtnClick();
   }
 }

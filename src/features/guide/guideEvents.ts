@@ -3,6 +3,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ask } from '#core/net/requests';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 
@@ -41,9 +42,14 @@ export const triggerEventClose = (id: number) => bus.emit(ConstantVals.TRIGGER_G
 /** The only step that is reported with a command of its own, since it happens in the hall. */
 const FIRST_CANNON = 10014;
 
-/** Reports a finished step to the server. The answer may hold an award; it is null after an error. */
-export const sendOpenTask = (guideTaskId: string, step: number) =>
-  ask(step === FIRST_CANNON ? ClientCmd.GUIDE_UNLOCK_CANNON_REWARD : ClientCmd.USER_GUIDE_TASK, {
-    guideTaskId,
-    guideInfo: String(step),
-  });
+/** Reports a finished step to the server. Where that brings an award, `done` tells the player. */
+export const sendOpenTask = (
+  guideTaskId: string,
+  step: number,
+  done?: (answer: Answer<ClientCmd.USER_GUIDE_TASK>) => void,
+) =>
+  ask(
+    step === FIRST_CANNON ? ClientCmd.GUIDE_UNLOCK_CANNON_REWARD : ClientCmd.USER_GUIDE_TASK,
+    { guideTaskId, guideInfo: String(step) },
+    { done },
+  );

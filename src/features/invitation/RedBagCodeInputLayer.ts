@@ -18,8 +18,8 @@ export class RedBagCodeInputLayer extends MyComponent {
     const { text } = this.editbox;
     const wrong = faultOf(text);
     if (wrong) return void tellPlayer(Language.lang(wrong));
-    const won = ({ rewards }: Answer<ClientCmd.CODE_RED_PACK>) => popCongratulationsLayer(rewards);
-    void this.ask(ClientCmd.CODE_RED_PACK, { redPackCode: text }, { won });
+    const done = ({ rewards }: Answer<ClientCmd.CODE_RED_PACK>) => popCongratulationsLayer(rewards);
+    void this.ask(ClientCmd.CODE_RED_PACK, { redPackCode: text }, { done });
   }
 
   override closeBtnClick() {

@@ -172,7 +172,7 @@ export class MailLayer extends MyComponent {
     const got = await this.ask(
       ClientCmd.GET_USER_EMAIL_ACCESSORY,
       { userEmailId: idsOf(mails) },
-      { won: ({ awards }) => popCongratulationsLayer(awards) },
+      { done: ({ awards }) => popCongratulationsLayer(awards) },
     );
     if (got) void this.reload();
   }

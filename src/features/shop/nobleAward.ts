@@ -3,22 +3,26 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { ITEM } from '#core/items/ids';
+import { ask } from '#core/net/requests';
 import { LoginManager } from '#core/player/LoginManager';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { amountsOf } from '#core/popups/rewards';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
-import type { ClientCmd } from '#core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 
-/** The request by which the monthly card gives the award of the day. */
-export const TAKE_DAILY_AWARD = 7;
+/** By which the monthly card gives the award of the day. */
+const TAKE_DAILY_AWARD = 7;
+
+export const takeDailyAward = () =>
+  ask(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: TAKE_DAILY_AWARD }, { done: recvUseItem });
 
 /** The balances don't count the award until the player has taken it from the pop-up. */
-export function recvUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {
-  if (itemid !== ITEM.nobleCard || !result || !stage.scene) return;
+function recvUseItem({ result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {
+  if (!result || !stage.scene) return;
   const amounts = amountsOf([item.map(({ toolsId, count }) => [toolsId, count])]);
   bus.emit(ConstantVals.RESERVE_ITEM_ADD, amounts);
   // in the hall, the award is one of the greetings, which take turns by themselves

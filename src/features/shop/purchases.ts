@@ -1,12 +1,9 @@
 // The shop's own packs: the first charge, the monthly card and the lucky star.
 import { ConstantVals } from '#core/base/ConstantVals';
-import { ITEM } from '#core/items/ids';
-import { tell } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
-import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
-import { TAKE_DAILY_AWARD } from './nobleAward';
+import { takeDailyAward } from './nobleAward';
 import type { Sales } from './settledPurchase';
 
 /** Days that the monthly card adds. */
@@ -21,7 +18,7 @@ export const purchases: Sales = {
     closes: [ViewConstantVals.VipGiftLayer],
     changes: () => ({ timeOfNoble: withCard(PlayerData.getTimeOfNoble()) }),
     delivered: () => bus.emit(ConstantVals.REFRESH_AUTOFIRE), // the card lifts its limit
-    seen: () => tell(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: TAKE_DAILY_AWARD }),
+    seen: () => void takeDailyAward(),
   },
   LB_03: { changes: () => ({ luckyTime: 0 }) },
 };

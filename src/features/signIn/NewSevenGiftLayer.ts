@@ -171,15 +171,17 @@ export class NewSevenGiftLayer extends MyComponent {
   private async claim(id: number, extId: number) {
     // at a table, the balances show the reward at once, and not only after the pop-up
     const released = room.checkInGame();
-    const won = ({ rewards }: Answer<ClientCmd.SEVEN_SIGN_RECV>) =>
+    const done = ({ rewards }: Answer<ClientCmd.SEVEN_SIGN_RECV>) =>
       popCongratulationsLayer(rewards, () => void this.refresh(), { released });
-    return !!(await this.ask(ClientCmd.SEVEN_SIGN_RECV, { id, extId }, { won }));
+    return !!(await this.ask(ClientCmd.SEVEN_SIGN_RECV, { id, extId }, { done }));
   }
 
   private async spin(cell: SignDay, { Id: id }: Day) {
     if (!cell.spinBtn.interactable) return;
     cell.spinBtn.interactable = false;
-    const won = await this.ask(ClientCmd.SIGN_NEW_PLAYER, { id });
+    const done = ({ rewards }: Answer<ClientCmd.SIGN_NEW_PLAYER>, isLate: boolean) =>
+      isLate && popCongratulationsLayer(rewards, () => void this.refresh());
+    const won = await this.ask(ClientCmd.SIGN_NEW_PLAYER, { id }, { done });
     if (won) cell.spinTo(won.multiple, won.rewards[0]?.count ?? 0);
     else cell.spinBtn.interactable = true;
   }

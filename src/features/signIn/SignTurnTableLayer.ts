@@ -8,6 +8,7 @@ import { PrizeWheel, SECTOR, SPINS } from '#core/popups/PrizeWheel';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { sineInOut } from '#engine/ease';
 import { rotateBy } from '#engine/motion';
@@ -36,9 +37,10 @@ export class SignTurnTableLayer extends PrizeWheel {
 
   private async spin() {
     const double = PlayerData.getVipLevel() > 0;
-    const late = this.whenLate((one) => popCongratulationsLayer([one], null, { double }));
+    const done = ({ awardsID }: Answer<ClientCmd.USER_EVERY_SIGN_RECV>, isLate: boolean) =>
+      isLate && popCongratulationsLayer([this.awardInfo[awardsID - 1]!], null, { double });
     this.lock(true);
-    const won = await this.ask(ClientCmd.USER_EVERY_SIGN_RECV, undefined, { won: late });
+    const won = await this.ask(ClientCmd.USER_EVERY_SIGN_RECV, undefined, { done });
     const prize = won && this.awardInfo[won.awardsID - 1];
     if (!prize) return this.lock(false);
     platform.storage.setItem(StorageKeys.IS_TODAY_SIGNED, '1');

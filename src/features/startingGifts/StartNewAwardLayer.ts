@@ -47,7 +47,9 @@ export class StartNewAwardLayer extends MyComponent {
   }
 
   private async load() {
-    const got = await this.ask(ClientCmd.SAILING_PACKAGE);
+    const done = ({ rewards }: Answer<ClientCmd.SAILING_PACKAGE>, isLate: boolean) =>
+      isLate && popCongratulationsLayer(rewards);
+    const got = await this.ask(ClientCmd.SAILING_PACKAGE, undefined, { done });
     // the player has been told why; the chest comes again when he next enters the hall
     if (!got) return this.closeBtnClick();
     this.refreshData = got.rewards;

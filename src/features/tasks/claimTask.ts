@@ -23,7 +23,7 @@ export async function claimTask({ id: taskId, tasktype }: TaskConfRow, next: () 
   const event = COUNTED_AS[listOf(taskId)];
   if (event && tasktype !== TaskType.dayChest) MySdk.ins.reportData(event, 'mission_id_collected', taskId);
   // at a table, the balances show the reward at once, and not only after the pop-up
-  const won = ({ rewards }: Answer<ClientCmd.WEB_TASK_REWARDS>) =>
+  const done = ({ rewards }: Answer<ClientCmd.WEB_TASK_REWARDS>) =>
     popCongratulationsLayer(rewards, next, { released: ConnectionManager.instance.isInGame });
-  return !!(await notices.patient(ask(ClientCmd.WEB_TASK_REWARDS, { taskId }, { won })));
+  return !!(await notices.patient(ask(ClientCmd.WEB_TASK_REWARDS, { taskId }, { done })));
 }

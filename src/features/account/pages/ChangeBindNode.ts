@@ -6,6 +6,7 @@ import { isRealName } from '#core/base/texts';
 import { GameUtil } from '#core/player/GameUtil';
 import { tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import type { EditBox } from '#engine/editbox';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
@@ -53,8 +54,8 @@ export class ChangeBindNode extends CodePage {
     ]);
     if (!isFilled) return;
     const fields = { idCard: id.text, phone: contact.text, code: code.text };
-    const answer = await this.ask(ClientCmd.CHECK_OLD_BIND, fields);
-    if (answer?.result) this.showStep(true);
+    const done = ({ result }: Answer<ClientCmd.CHECK_OLD_BIND>) => result && this.isValid && this.showStep(true);
+    await this.ask(ClientCmd.CHECK_OLD_BIND, fields, { done });
   }
 
   async setNewBindBtnClick() {
@@ -67,10 +68,11 @@ export class ChangeBindNode extends CodePage {
     ]);
     if (!isFilled) return;
     const fields = { realName: name.text, idCard: id.text, phone: phone.text, code: code.text };
-    const answer = await this.ask(ClientCmd.CHECK_REVISE_BIND, fields);
-    if (!answer) return;
-    GameUtil.instance.mUserInfo.bindPhoneNum = answer.phone;
-    bus.emit(ConstantVals.REFRESH_HALL_INFO);
-    this.succeed('ChangeBind_success');
+    const done = (bound: Answer<ClientCmd.CHECK_REVISE_BIND>) => {
+      GameUtil.instance.mUserInfo.bindPhoneNum = bound.phone;
+      bus.emit(ConstantVals.REFRESH_HALL_INFO);
+      this.succeed('ChangeBind_success');
+    };
+    await this.ask(ClientCmd.CHECK_REVISE_BIND, fields, { done });
   }
 }

@@ -2,6 +2,7 @@
 import { Language } from '#core/base/Language';
 import { PlayerData } from '#core/player/PlayerData';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import type { EditBox } from '#engine/editbox';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
@@ -61,9 +62,10 @@ export class ChangeQuotaNode extends CodePage {
     ]);
     if (!isFilled) return;
     const proof = { idCard: id.text, phoneNumber: contact.text, code: code.text };
-    const answer = await this.ask(ClientCmd.CHECK_EVERYDAY_MONEY, { limitMoneyOfDay: quotaCount, ...proof });
-    if (!answer) return;
-    PlayerData.decode({ LimitMoneyOfDay: answer.limitMoneyOfDay });
-    this.succeed('ChangeQuota_success');
+    const done = ({ limitMoneyOfDay }: Answer<ClientCmd.CHECK_EVERYDAY_MONEY>) => {
+      PlayerData.decode({ LimitMoneyOfDay: limitMoneyOfDay });
+      this.succeed('ChangeQuota_success');
+    };
+    await this.ask(ClientCmd.CHECK_EVERYDAY_MONEY, { limitMoneyOfDay: quotaCount, ...proof }, { done });
   }
 }

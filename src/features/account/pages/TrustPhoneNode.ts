@@ -2,6 +2,7 @@
 
 import { GameUtil } from '#core/player/GameUtil';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import type { EditBox } from '#engine/editbox';
 import type { Node } from '#engine/node';
 import type { CodeSender } from '../CodeSender';
@@ -48,7 +49,7 @@ export class TrustPhoneNode extends CodePage {
     ]);
     if (!isFilled) return;
     const proof = { phoneNumber: contact.text, code: code.text };
-    const answer = await this.ask(ClientCmd.USER_BIND_MINCHINE, { status, ...proof });
-    if (answer) tellTrust(answer.status, () => this.closeBtnClick());
+    const done = (answer: Answer<ClientCmd.USER_BIND_MINCHINE>) => tellTrust(answer.status, () => this.closeBtnClick());
+    await this.ask(ClientCmd.USER_BIND_MINCHINE, { status, ...proof }, { done });
   }
 }

@@ -49,13 +49,14 @@ export class ChangeWarehousePasswordLayer extends MyComponent {
       ? { code: this.editbox_code.text }
       : { oldSecondPassword: this.editbox_oldPassword.text };
     this.sureBtn.interactable = false;
-    const answer = await this.ask(ClientCmd.MODIFY_SECOND_PASSWORD, { SecondPassword, ...proof });
+    const done = () => {
+      GameUtil.instance.mUserInfo.userSecPwdString = SecondPassword;
+      tellPlayer(Language.lang('houseStore_tip'), () => {
+        PopLayerManager.closeView(views.SafetyCenter);
+        this.closeBtnClick();
+      });
+    };
+    await this.ask(ClientCmd.MODIFY_SECOND_PASSWORD, { SecondPassword, ...proof }, { done });
     this.sureBtn.interactable = true;
-    if (!answer) return;
-    GameUtil.instance.mUserInfo.userSecPwdString = SecondPassword;
-    tellPlayer(Language.lang('houseStore_tip'), () => {
-      PopLayerManager.closeView(views.SafetyCenter);
-      this.closeBtnClick();
-    });
   }
 }

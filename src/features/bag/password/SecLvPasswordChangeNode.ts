@@ -8,8 +8,9 @@ import { SecLvPasswordNode } from './SecLvPasswordNode';
 export class SecLvPasswordChangeNode extends SecLvPasswordNode {
   readonly editbox_oldPassword!: EditBox;
 
-  protected override send(fields: Proof & { SecondPassword: string }) {
-    return this.ask(ClientCmd.NEWANDOLD_SECONDPWD, { ...fields, oldSecondPassword: this.editbox_oldPassword.text });
+  protected override send(fields: Proof & { SecondPassword: string }, done: () => void) {
+    const oldSecondPassword = this.editbox_oldPassword.text;
+    return this.ask(ClientCmd.NEWANDOLD_SECONDPWD, { ...fields, oldSecondPassword }, { done });
   }
 
   protected override get success() {

@@ -17,16 +17,17 @@ declare module '#core/popups/ViewConstantVals' {
 
 export class SecLvPasswordNode extends NewPasswordPage {
   protected async change(SecondPassword: string, proof: Proof) {
-    if (!(await this.alive(this.send({ SecondPassword, ...proof })))) return;
-    GameUtil.instance.mUserInfo.IsTwoPassword = true;
-    tellPlayer(Language.lang(this.success), () => {
-      PopLayerManager.closeView(ViewConstantVals.AccountSafetyCenter);
-      this.closeBtnClick();
+    await this.send({ SecondPassword, ...proof }, () => {
+      GameUtil.instance.mUserInfo.IsTwoPassword = true;
+      tellPlayer(Language.lang(this.success), () => {
+        PopLayerManager.closeView(ViewConstantVals.AccountSafetyCenter);
+        this.closeBtnClick();
+      });
     });
   }
 
-  protected send(fields: Proof & { SecondPassword: string }) {
-    return this.ask(ClientCmd.MODIFY_SECOND_PASSWORD, fields);
+  protected send(fields: Proof & { SecondPassword: string }, done: () => void): Promise<unknown> {
+    return this.ask(ClientCmd.MODIFY_SECOND_PASSWORD, fields, { done });
   }
 
   protected get success(): string {

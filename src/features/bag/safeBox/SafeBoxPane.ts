@@ -8,6 +8,7 @@ import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import type { WordButton } from '#ui';
@@ -71,12 +72,13 @@ export class SafeBoxPane extends MyComponent {
     }
     this.makeCodeBtn.interactable = false;
     const items = [...this.boxed].map(([id, count]) => ({ id, count }));
-    const answer = await this.ask(ClientCmd.REQ_SECURITYBOX_PUTITEMS, { items });
+    const done = ({ code }: Answer<ClientCmd.REQ_SECURITYBOX_PUTITEMS>) => {
+      umCounter('A_BagMakeVoucherCodeSuccess', '新成功生成领取凭证按钮');
+      if (this.isValid) this.empty();
+      PopLayerManager.popView(ViewConstantVals.SaveToBoxSuccessLayer, code);
+    };
+    await this.ask(ClientCmd.REQ_SECURITYBOX_PUTITEMS, { items }, { done });
     this.makeCodeBtn.interactable = true;
-    if (!answer) return;
-    umCounter('A_BagMakeVoucherCodeSuccess', '新成功生成领取凭证按钮');
-    this.empty();
-    PopLayerManager.popView(ViewConstantVals.SaveToBoxSuccessLayer, answer.code);
   }
 
   checkRecordBtnClick() {

@@ -39,7 +39,8 @@ export class StoringRecordsLayer extends MyComponent {
   }
 
   private async takeBack(code: string) {
-    if (await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code })) tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));
+    const done = () => tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));
+    await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code }, { done });
     void this.reload(); // also after a refusal: somebody else has been faster
   }
 }

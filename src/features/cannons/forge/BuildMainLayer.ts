@@ -2,7 +2,6 @@
 
 import { Language } from '#core/base/Language';
 import { PackManager } from '#core/items/PackManager';
-import { ask } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { addTips } from '#core/popups/hints';
@@ -19,7 +18,7 @@ import type { Cannon } from '#ui/table';
 import { moduleEventClose, moduleEventTrigger, sendOpenTask } from '../../guide/guideEvents';
 import { cannonLook, loadSkins } from '../skins/skins';
 import { type CannonRow, canPay } from './forgeState';
-import { leaveForge, outcomeOf, show } from './forging';
+import { forge, leaveForge, show } from './forging';
 import type { Stage } from './stages';
 
 /** The step of the guide that gives the materials for the first forging. */
@@ -74,22 +73,22 @@ export class BuildMainLayer extends BulletPause {
     this.curAddDesLabel.text = Language.lang('BuildMainLayer_curAddDes', '', [0]);
     this.refreshProperty();
     if (PlayerData.checkModuleGuideById(FIRST_FORGING)) {
-      moduleEventTrigger({ id: FIRST_FORGING, goFunc: () => void this.takePresent() });
+      moduleEventTrigger({ id: FIRST_FORGING, goFunc: () => this.takePresent() });
     }
   }
 
   /** Takes the guide's materials for the first forging; when the player has seen them, the guide points at the button. */
-  private async takePresent() {
+  private takePresent() {
     moduleEventClose(FIRST_FORGING);
-    const answer = await this.alive(sendOpenTask('MK', FIRST_FORGING));
-    if (answer?.result !== '1') return;
-    popCongratulationsLayer(answer.giveUserAward?.rewards ?? [], () => {
-      if (!this.isValid) return;
-      const goFunc = () => {
-        void this.buildBtnListener();
-        moduleEventClose(FORGE_NOW);
-      };
-      moduleEventTrigger({ id: FORGE_NOW, highlightNode: this.buildBtn.node, goFunc });
+    const goFunc = () => {
+      void this.buildBtnListener();
+      moduleEventClose(FORGE_NOW);
+    };
+    const next = () => {
+      if (this.isValid) moduleEventTrigger({ id: FORGE_NOW, highlightNode: this.buildBtn.node, goFunc });
+    };
+    void sendOpenTask('MK', FIRST_FORGING, ({ result, giveUserAward }) => {
+      if (result === '1') popCongratulationsLayer(giveUserAward?.rewards ?? [], next);
     });
   }
 
@@ -172,8 +171,8 @@ export class BuildMainLayer extends BulletPause {
     if (!canPay({ ...next, diamondCost: 0 })) return this.refuse('BuildMainLayer_LackDes');
     if (!canPay(next)) return this.refuse('BuildMainLayer_diamondInsufficient');
     buildBtn.interactable = false;
-    const request = ask(ClientCmd.GAMESERVER_FORGING_CANNON_LIST, { cannon: next.num, streng: checkBox.isChecked });
-    const isBetter = await this.alive(outcomeOf(request, 'unlockedCannon'));
+    const fields = { cannon: next.num, streng: checkBox.isChecked };
+    const isBetter = await this.alive(forge(ClientCmd.GAMESERVER_FORGING_CANNON_LIST, fields, 'unlockedCannon'));
     if (isBetter !== null) {
       checkBox.isChecked = false;
       const look = this.cannonNode.skin;

@@ -2,7 +2,6 @@
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { ITEM } from '#core/items/ids';
-import { ask } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
 import { MALL, toMall } from '#core/popups/ways';
@@ -15,7 +14,7 @@ import type { Cannon } from '#ui/table';
 import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
 import { lookOf } from '../skins/skins';
 import type { SecondaryCannonRow } from './forgeState';
-import { leaveForge, outcomeOf, show } from './forging';
+import { forge, leaveForge, show } from './forging';
 import type { Stage } from './stages';
 
 /** The server begins no forging for a player who has fewer diamonds. */
@@ -138,8 +137,8 @@ export class BuildViceLayer extends MyComponent {
     this.isForging = true;
     this.setSuccessRate();
     const needItem = `${ITEM.spirit},${inputCount}`;
-    const request = ask(ClientCmd.GAMESERVER_SECONDARY_CANNON, { secondaryCannon: next.shell, needItem });
-    const isBetter = await this.alive(outcomeOf(request, 'unlockedSecondaryCannon'));
+    const fields = { secondaryCannon: next.shell, needItem };
+    const isBetter = await this.alive(forge(ClientCmd.GAMESERVER_SECONDARY_CANNON, fields, 'unlockedSecondaryCannon'));
     this.isForging = false;
     if (isBetter === null) return this.setSuccessRate();
     for (const slot of this.slots) slot.active = false;

@@ -1,33 +1,37 @@
 // What both forges share: reading the result, showing it, and the way back to the menu.
 
+import { Language } from '#core/base/Language';
+import { ask } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { closeOwnView } from '#core/popups/BgLayer';
+import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
-import type { Answer } from '#core/proto/messages';
+import type { Answer, RequestFields } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Component } from '#engine/component';
 import type { CannonName } from '#ui/table';
 import type { Stage } from './stages';
 
 type Stages = readonly [success: Stage, failure: Stage];
-type Forged = Answer<ClientCmd.GAMESERVER_FORGING_CANNON_LIST>;
+type Forging = ClientCmd.GAMESERVER_FORGING_CANNON_LIST | ClientCmd.GAMESERVER_SECONDARY_CANNON;
 
 /** The field of the player's record that holds the cannon. */
 type Which = 'unlockedCannon' | 'unlockedSecondaryCannon';
 
-/**
- * Waits for the server, and says whether the cannon has become better; null if nothing was forged. The player's record is
- * updated even if the window has closed meanwhile.
- */
-export async function outcomeOf(asked: Promise<Forged | null | undefined>, which: Which) {
-  const answer = await asked;
-  if (!answer) return null;
-  const before = PlayerData.getServerValueByKey(which);
-  if (answer.cannon) PlayerData.refresh({ [which]: answer.cannon });
-  return PlayerData.getServerValueByKey(which) !== before;
+/** Forges, and says whether the cannon has become better; null if nothing was forged. */
+export async function forge<C extends Forging>(cmd: C, fields: RequestFields<C>, which: Which) {
+  let isBetter: boolean | null = null;
+  const done = ({ cannon }: Answer<Forging>, isLate: boolean) => {
+    const before = PlayerData.getServerValueByKey(which);
+    if (cannon) PlayerData.refresh({ [which]: cannon });
+    isBetter = PlayerData.getServerValueByKey(which) !== before;
+    if (isLate) tellPlayer(Language.lang(isBetter ? 'forge_success' : 'forge_fail'));
+  };
+  await ask(cmd, fields, { done });
+  return isBetter;
 }
 
 /** Shows success or failure; `name` is the name of the new cannon. */

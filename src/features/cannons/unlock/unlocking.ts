@@ -51,11 +51,11 @@ export async function learnSteps() {
 export async function unlock({ num, costDiamond, winGold }: Step) {
   if (isBusy() || num <= PlayerData.getUnLockedCannon()) return learnSteps();
   wanted = num;
-  const won = ({ cannon }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>) => {
+  const done = ({ cannon }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>) => {
     know(cannon);
     bus.emit(ConstantVals.COLLECT_GOLD_ACT, winGold, false);
   };
-  const answer = await ask(ClientCmd.GAMESERVER_UNLOCK_CANNON, { cannon: num, costDiamond }, { won });
+  const answer = await ask(ClientCmd.GAMESERVER_UNLOCK_CANNON, { cannon: num, costDiamond }, { done });
   if (!answer) return learnSteps();
   celebratedUntil = platform.ticks() + CELEBRATION;
 }

@@ -184,11 +184,11 @@ export class ConversionLayer extends BulletPause {
     const economy = { economy: proportion, exchangeBomb: `${id},1`, exType };
     this.isAsking = true;
     this.refreshCount();
-    const won = () =>
+    const done = () =>
       this.isValid
         ? this.conversionSuccess(item, count)
         : popCongratulationsLayer([{ id: item, count }], null, { exchanged: true, released: true });
-    await this.ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, economy, { won });
+    await this.ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, economy, { done });
     this.isAsking = false;
     this.refreshCount();
   }

@@ -65,7 +65,7 @@ export abstract class GiftForm extends MyComponent {
     if (!isNobleEnough(json)) return;
     if (!isDelivered(json) && PlayerData.checkBindPhone()) return this.prove(order);
     this.payBtn.interactable = false;
-    await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order, { won: tellOrdered(json.goodsflag === FORM.delivered) });
+    await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order, { done: tellOrdered(json.goodsflag === FORM.delivered) });
     this.payBtn.interactable = true;
   }
 

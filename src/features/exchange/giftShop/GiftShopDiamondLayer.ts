@@ -86,7 +86,7 @@ export class GiftShopDiamondLayer extends MyComponent {
 
   refreshClick(freeRefresh: boolean) {
     // the shop's window hears the answer, and shows the new goods
-    void this.ask(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, { freeRefresh });
+    void this.ask(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, { freeRefresh }, { done: () => {} });
   }
 }
 

@@ -59,7 +59,7 @@ export class GiftShopPhoneBind extends MyComponent {
   async sureBtnListener() {
     this.sureBtn.interactable = false;
     const order = { ...this.order, verifyCode: this.codeBox.text };
-    const answer = await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order, { won: tellOrdered(false) });
+    const answer = await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order, { done: tellOrdered(false) });
     this.sureBtn.interactable = true;
     if (answer?.isSuc) this.closeBtnListener();
   }

@@ -50,11 +50,11 @@ export class GiftShopRecordLayer extends MyComponent {
   }
 
   cancel({ orderId }: Order) {
-    const cancel = async () => {
-      if (!(await this.askFor('giftShop.cancelOrder', { orderId }))) return;
-      await this.show((await this.ask(ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS)) ?? undefined);
+    const done = async () => {
       tellPlayer(Language.lang('GiftShopRecordItem_cancelSuc'));
+      if (this.isValid) await this.show((await this.ask(ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS)) ?? undefined);
     };
+    const cancel = () => void this.askFor('giftShop.cancelOrder', { orderId }, { done });
     askPlayer(Language.lang('GiftShopRecordItem_cancel'), ['giftShop_cancelOrder', cancel], ['giftShop_keepOrder']);
   }
 }

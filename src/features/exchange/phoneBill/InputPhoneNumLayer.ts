@@ -16,8 +16,8 @@ export class InputPhoneNumLayer extends MyComponent {
     if (this.repeatInput.text !== phone) return void openBox({ text: Language.lang('phone_number_different') });
     const redeem = () => {
       // the credit takes a while to arrive, and a player who isn't told so would pay again
-      const won = () => tellPlayer(Language.lang('phoneBill_onItsWay', '', [phone]));
-      void this.ask(ClientCmd.EXCHANGE_MALL, { itemId: PHONE_CREDIT, phone }, { won });
+      const done = () => tellPlayer(Language.lang('phoneBill_onItsWay', '', [phone]));
+      void this.ask(ClientCmd.EXCHANGE_MALL, { itemId: PHONE_CREDIT, phone }, { done });
       this.closeBtnClick();
     };
     askPlayer(Language.lang('convert_phone_bill', '', [phone]), ['giftShop_exchange', redeem]);

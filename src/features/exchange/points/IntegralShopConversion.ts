@@ -98,8 +98,8 @@ export class IntegralShopConversion extends MyComponent {
     if (!goods || this.isAsking) return;
     this.isAsking = true;
     this.choose(count);
-    const won = (done: Bought) => done.success && tellBought(done.goods?.itemId ?? goods.itemId);
-    await this.ask(ClientCmd.INTEGRAL_MALL_BUYGOODS, { goodsId: goods.goodsId, num: count }, { won });
+    const done = (bought: Bought) => bought.success && tellBought(bought.goods?.itemId ?? goods.itemId);
+    await this.ask(ClientCmd.INTEGRAL_MALL_BUYGOODS, { goodsId: goods.goodsId, num: count }, { done });
     this.isAsking = false;
     this.choose(count);
   }

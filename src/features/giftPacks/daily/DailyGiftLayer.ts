@@ -182,8 +182,8 @@ export class DailyGiftLayer extends BulletPause {
   }
 
   private async takeFree() {
-    const won = ({ awards }: Answer<ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET>) => popCongratulationsLayer(awards);
-    await this.ask(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET, undefined, { won });
+    const done = ({ awards }: Answer<ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET>) => popCongratulationsLayer(awards);
+    await this.ask(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET, undefined, { done });
     await this.askAnew(); // also after a refusal, which means that the window was out of date
   }
 

@@ -13,6 +13,7 @@ import { PrizeWheel, SECTOR, SPINS } from '#core/popups/PrizeWheel';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { sineInOut } from '#engine/ease';
 import { rotateTo } from '#engine/motion';
@@ -69,8 +70,9 @@ export class VipTurnTableLayer extends PrizeWheel {
   private async spin() {
     if (this.turningAround) return;
     this.lock(true);
-    const late = this.whenLate((one) => popCongratulationsLayer([one]));
-    const won = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_RECV, undefined, { won: late });
+    const done = ({ awardsID }: Answer<ClientCmd.VIP_LUCKY_WHEEL_RECV>, isLate: boolean) =>
+      isLate && popCongratulationsLayer([this.awardInfo[awardsID - 1]!]);
+    const won = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_RECV, undefined, { done });
     const prize = won && this.awardInfo[won.awardsID - 1];
     if (!prize) return this.lock(false);
     this.showLeft(won.remainCount);

@@ -1,16 +1,13 @@
 // The windows that may greet a player in the hall, and their order.
-import { ITEM } from '#core/items/ids';
-import { ask } from '#core/net/requests';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { to } from '#core/popups/ways';
-import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum as State } from '#core/proto/enums';
 import { openBoard } from '#features/announcements/openBoard';
 import { openDailyGiftLayer } from '#features/giftPacks/daily/openDailyGiftLayer';
 import { openInstallCode } from '#features/install/openInstallCode';
-import { TAKE_DAILY_AWARD } from '#features/shop/nobleAward';
+import { takeDailyAward } from '#features/shop/nobleAward';
 import { openFromHall } from '../hallButtons';
 
 export interface Greeting {
@@ -32,7 +29,7 @@ const board: Greeting = { greet: openBoard, views: [views.PublicAnnouncement], i
 export const greetings: Readonly<Record<number, Greeting | undefined>> = {
   [State.State_NewPlayer]: { greet: to(views.StartGiftLayer), views: [views.StartGiftLayer, views.StartAwardLayer] },
   [State.State_MonthCardAward]: {
-    greet: () => ask(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: TAKE_DAILY_AWARD }),
+    greet: takeDailyAward,
     views: [views.nobleAwardLayer],
   },
   [State.State_OldPlayer_Return]: {

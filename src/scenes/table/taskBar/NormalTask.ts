@@ -204,8 +204,8 @@ export class NormalTask extends MyComponent {
       this.claimed = task.taskId;
       MySdk.ins.reportData('mission_complete_Battle_Mission', 'mission_id_collected', task.taskId);
     }
-    const won = () => this.isValid && this.taskData?.taskId === task.taskId && void this.pay(task);
-    void this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId }, { patience: !quiet, won });
+    const done = () => this.isValid && this.taskData?.taskId === task.taskId && void this.pay(task);
+    void this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId }, { patience: !quiet, done });
   }
 
   private async pay(task: Task) {

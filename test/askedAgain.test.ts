@@ -1,0 +1,100 @@
+// An answer takes longer than the player waits. Whatever he asks for after that is a new wish, with the real game and the real server.
+import { beforeAll, expect, test } from 'vitest';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { Skill } from '#core/proto/enums';
+import { Transfer } from '#features/bag/rules';
+import { sendMail } from '#server/core/mailBox';
+import { savingsOf } from '#server/core/savings';
+import { type Game, playGames, server, startGames, useServer } from './helpers/fourGames';
+
+const LATE = 12_000;
+
+useServer({ balances: { [ITEM.gold]: 1_000_000, [ITEM.diamond]: 5000, [ITEM.freeze]: 10 }, cannon: 1000, vip: 5 });
+
+let game: Game;
+let ask: typeof import('#core/net/requests').ask;
+let token: string;
+beforeAll(async () => {
+  [game] = (await startGames(['the device of anna'])) as [Game];
+  ({ ask } = await import('#core/net/requests')); // the game's own copy
+  token = (await import('#core/player/GameUtil')).GameUtil.instance.token!;
+});
+
+/** Asks, and hears nothing until the player has given up. */
+async function inVain(act: () => unknown) {
+  const { options } = server.world;
+  const { faults } = options;
+  Object.assign(options, { faults: { ...faults, delay: [LATE, LATE] } });
+  await now(act);
+  Object.assign(options, { faults });
+  await playGames([game], 12);
+}
+
+async function now(act: () => unknown) {
+  void act();
+  await playGames([game], 2);
+}
+
+const player = () => game.player();
+const seat = () => server.world.sessionOf(player())?.place?.seat;
+const sitDown = async () => {
+  await now(() => ask(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId: 201, token }));
+  await now(() => ask(ClientCmd.GAME_SIT_DOWN, {}));
+};
+
+test('who leaves two tables sits at none', async () => {
+  await sitDown();
+  await inVain(() => ask(ClientCmd.GAME_LEAVE_ROOM));
+  await sitDown();
+  expect(!!seat()).toBe(true);
+  await now(() => ask(ClientCmd.GAME_LEAVE_ROOM));
+  expect(!!seat()).toBe(false);
+});
+
+test('a skill that is used twice works twice', async () => {
+  await sitDown();
+  const before = player().count(ITEM.freeze);
+  const freeze = () => ask(ClientCmd.SKILL_USE, { id: Skill.freeze });
+  await inVain(freeze);
+  await playGames([game], 20);
+  await now(freeze);
+  expect(player().count(ITEM.freeze)).toBe(before - 2);
+});
+
+test('a cannon that is turned down twice goes down twice', async () => {
+  const turn = (addCannon: boolean) => ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon });
+  const multiple = seat()!.multiple;
+  await inVain(() => turn(false));
+  await now(() => turn(true));
+  await now(() => turn(false));
+  expect(seat()!.multiple).toBeLessThan(multiple);
+  await now(() => ask(ClientCmd.GAME_LEAVE_ROOM));
+});
+
+test('gold that is put away again is there', async () => {
+  savingsOf(player()).openedIn = player().logins;
+  const move = (type: number) => ask(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type, items: `${ITEM.gold},500` });
+  await inVain(() => move(Transfer.putIn));
+  await now(() => move(Transfer.takeOut));
+  await now(() => move(Transfer.putIn));
+  expect(savingsOf(player()).items[ITEM.gold]).toBe(500);
+});
+
+test('who signs up for a match again after a cut is in it', async () => {
+  await inVain(() => ask(ClientCmd.GAME_MATCH_SINGUP));
+  await now(() => game.cutLine());
+  await playGames([game], 5);
+  await now(() => ask(ClientCmd.GAME_MATCH_SINGUP));
+  const left = ask(ClientCmd.GAME_MATCH_CANCEL);
+  await playGames([game], 2);
+  expect((await left)?.result).toBe(1);
+});
+
+test('who looks again sees what is new', async () => {
+  await inVain(() => ask(ClientCmd.USER_EMAIL_INFO));
+  sendMail(player(), server.world, { words: 'mail_welcome' });
+  const letters = ask(ClientCmd.USER_EMAIL_INFO);
+  await playGames([game], 2);
+  expect((await letters)?.item).toHaveLength(2);
+});
