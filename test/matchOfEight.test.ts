@@ -155,3 +155,16 @@ test('who has cancelled before the waiting room opened does not wait there for e
   await playTable(0.25);
   expect(travel.mock.calls.map(([scene]) => scene)).toEqual(['Hall']);
 });
+
+test('who comes to the table before the news of his match waits there, and sees the prizes when it comes', async () => {
+  PlayerData.registerData(GAME_MATCH_INFO, true);
+  GameUtil.instance.myChairInfo = null;
+  await stage.show('Game');
+  await playTable(0.5);
+  expect(PopLayerManager.getPopView(views.ArenaEightWaitLayer)).toBeDefined();
+  line().tell(GAME_MATCH_INFO, { type: 1, gameMatchRankAwardInfos: [{ awards: [{ id: DIAMOND, count: 40 }] }] });
+  await playTable(0.25);
+  const words: string[] = [];
+  stage.scene!.walk((node) => void words.push(String((node as Label).text)));
+  expect(words).toContain('x40');
+});

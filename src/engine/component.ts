@@ -2,6 +2,7 @@
 import { frame } from './frame';
 import { LifeCycle } from './lifecycle';
 import type { Node, Placing } from './node';
+import { alive } from './owner';
 
 export abstract class Component {
   /** Set before any hook runs. */
@@ -39,14 +40,9 @@ export abstract class Component {
     return this;
   }
 
-  /** Waits for a promise. Once the component has ended, it never goes on, so what follows need not test for that. */
-  alive<T>(promise: Promise<T>): Promise<T> {
-    return new Promise((resolve, reject) => {
-      promise.then(
-        (value) => this.isValid && resolve(value),
-        (error) => this.isValid && reject(error),
-      );
-    });
+  /** Waits for a promise; never goes on once the component has ended. */
+  alive<T>(promise: Promise<T>) {
+    return alive(promise, this);
   }
 
   // ── timers: they stand still while the node is hidden and end with the component ──

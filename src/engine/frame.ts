@@ -4,11 +4,7 @@ import type { Component } from './component';
 import type { LifeCycle } from './lifecycle';
 import { LiveList } from './livelist';
 import type { Node } from './node';
-
-/** Something that lasts and can end early: a timer's owner, for example. */
-export interface Owner {
-  readonly isValid: boolean;
-}
+import type { Owner } from './owner';
 
 interface Alarm {
   seconds: number;

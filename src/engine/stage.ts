@@ -13,6 +13,7 @@ import { HEIGHT, type Point, WIDTH } from './geometry';
 import { pressKey } from './keys';
 import { comeBackFrom } from './newBuild';
 import { Node, nodeOf } from './node';
+import { Wish } from './owner';
 import { page } from './page';
 import { paintAhead, release } from './painting';
 import { picturesArrived } from './picture';
@@ -86,10 +87,8 @@ class Stage {
   private isSeen = true;
   /** Ends the wait for a lost graphics card. */
   private stopWaiting = () => {};
-  /** Counts the scenes that were asked for. */
-  private asked = 0;
-  /** The number of the one that is there. */
-  private shown = 0;
+  /** The scene that was asked for last, and what waits for it. */
+  change = new Wish();
 
   constructor() {
     this.world.running = true;
@@ -166,24 +165,25 @@ class Stage {
   /**
    * Loads a scene and changes to it: its nodes load, `launched` runs, then comes the first frame. The prefab gives the
    * scene's one child, "Canvas": it stands in the middle and is always as large as the window. False when there is no
-   * such scene, or when a later one has come first.
+   * such scene. One that is asked for meanwhile takes its place.
    */
   async show(name: string, launched?: (scene: Node) => void) {
-    const turn = ++this.asked;
+    this.change = this.change.next();
+    const { change } = this;
     const create = await resources.load<Prefab>(`scenes/${name}`);
-    if (!create || turn < this.shown) return false;
+    if (!change.isValid) return true;
+    if (!create) return false;
     const canvas = nodeOf(create()).at(WIDTH / 2, HEIGHT / 2, { name: 'Canvas' });
     await picturesArrived();
     const until = platform.ticks() + OPENS;
-    while (platform.ticks() < until && !this.prepare(canvas)) {
+    while (change.isValid && platform.ticks() < until && !this.prepare(canvas)) {
       await new Promise((goOn) => setTimeout(goOn)); // the former scene goes on meanwhile
     }
-    if (turn < this.shown) {
+    if (!change.isValid) {
       canvas.destroy();
-      return false;
+      return true;
     }
     canvas.setSize(this.visibleWidth, this.visibleHeight);
-    this.shown = turn;
     this.scene?.destroy();
     this.scene = new Node().place({ name }).add(canvas);
     this.sceneName = name;

@@ -3,7 +3,8 @@
 import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf';
 import { toFixed2 } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
-import { frame, type Owner } from '#engine/frame';
+import { frame } from '#engine/frame';
+import type { Owner } from '#engine/owner';
 import { platform } from '#engine/platform';
 
 /** Calls `fn` with 0, 1 … n - 1. */

@@ -127,7 +127,7 @@ test('scenes change as a whole; the canvas fills the window, and what lasts stay
   const slow = stage.show('Slow');
   expect(await stage.show('Hall', launched)).toBe(true);
   arriveLate();
-  expect([await slow, stage.sceneName]).toEqual([false, 'Hall']);
+  expect([await slow, stage.sceneName]).toEqual([true, 'Hall']);
   const hall = stage.scene!;
   stage.resize(1280, 320);
   expect([hall.find('Canvas')?.width, stage.sideMargin]).toEqual([2560, 712]);

@@ -2,10 +2,12 @@
 
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
+import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { notices } from '../base/notices';
-import { tellPlayer } from '../popups/messageBox';
+import { LoginManager } from '../player/LoginManager';
+import { closeBoxes, tellPlayer } from '../popups/messageBox';
 import { loadScene } from '../session/changeScene';
 import { WebSocketUtil } from './WebSocketUtil';
 
@@ -13,14 +15,18 @@ import { WebSocketUtil } from './WebSocketUtil';
 const GRACE = 5;
 
 /** Leaves everything as it is and shows the Login scene. */
-export function backToLogin() {
+export async function backToLogin() {
   WebSocketUtil.closeSocket();
-  loadScene(ConstantVals.LOGINSCENENAME);
+  LoginManager.login = LoginManager.login.next();
+  closeBoxes(); // their buttons lead on into a game that he has left
+  const entered = await loadScene(ConstantVals.LOGINSCENENAME);
+  if (!entered) tellPlayer(Language.lang('LoadingError'), ['loading_reload', platform.reload]);
 }
 
 /** The server cannot be reached any more. */
 export function netCutDownBackToLogin() {
   notices.closeToast();
+  closeBoxes(); // one is enough: it may have been said that the seat is lost
   tellPlayer(Language.lang('connect_net_error2'), backToLogin);
 }
 

@@ -70,10 +70,10 @@ export function lineCut() {
 
 function seatLost() {
   GameUtil.instance.netClose = true; // whatever still goes on at the table would only be refused
-  tellPlayer(Language.lang('connect_net_error2'), leaveTable, errorNode());
+  tellPlayer(Language.lang('connect_net_error2'), toHall, errorNode());
 }
 
-function leaveTable() {
+function toHall() {
   LoginManager.isReconnecting = false;
   gotoScene(ConstantVals.HALLSCENENAME);
 }

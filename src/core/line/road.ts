@@ -2,6 +2,7 @@
 
 import { md5 } from 'js-md5';
 import { bus } from '#engine/events';
+import { alive } from '#engine/owner';
 import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
@@ -76,7 +77,7 @@ export async function fastLogin(shown: LoginHistoryEntry) {
 /** Through an outside channel, which says who plays. */
 export async function thirdRegister(channel?: string) {
   const machineID = MySdk.ins.getMachineID();
-  const thirdId = await MySdk.ins.getThirdID(channel);
+  const thirdId = await alive(MySdk.ins.getThirdID(channel), begin());
   if (!thirdId) return notices.closeToast();
   GlobalConfig.nick_prefix = MySdk.ins.getNickNameFix();
   const account = md5(GlobalConfig.nick_prefix + thirdId).toUpperCase();
@@ -99,8 +100,15 @@ export async function accountRegister(Account: string, LoginPass: string) {
     Platform: osName(),
   };
   notices.popToast(Language.lang('quick_login_toast'));
-  tell(ClientCmd.USER_REGISTE, fields, webAnswered, noNet);
+  const { ifWanted } = begin();
+  tell(ClientCmd.USER_REGISTE, fields, ifWanted(webAnswered), ifWanted(noNet));
   note(LoginType.account, Account);
+}
+
+/** Somebody wants to log in: a login that is still under way ends. */
+function begin() {
+  LoginManager.login = LoginManager.login.next();
+  return LoginManager.login;
 }
 
 /** `refused` follows the server's own words. */
@@ -123,7 +131,8 @@ function login(credentials: Credentials, refused?: () => void) {
     askPasswordOf(answer.account);
     tellPlayer(Language.lang('login_askPassword', '', [answer.account]));
   };
-  tell(ClientCmd.USER_LOGIN, fields, answered, noNet);
+  const { ifWanted } = begin();
+  tell(ClientCmd.USER_LOGIN, fields, ifWanted(answered), ifWanted(noNet));
   note(credentials.loginType!, credentials.account!);
 }
 
@@ -167,7 +176,11 @@ function webAnswered(admission: Admission | null) {
   LoginManager.isGuestModel = false;
   LoginManager.realNameAuthData = null;
   keepPushes();
-  socketLogin((answer) => answer && enter(answer, admission.loginToken), noNet);
+  const { ifWanted } = LoginManager.login;
+  socketLogin(
+    ifWanted((answer) => answer && enter(answer, admission.loginToken)),
+    ifWanted(noNet),
+  );
 }
 
 /** What the server tells right after the login, for screens that come later. */

@@ -1,6 +1,7 @@
 // The short way to the server: a command and its fields go out on the right road, the answer comes back as a promise.
 import { wordsOf } from '#ui/letters';
 import { notices } from '../base/notices';
+import { GameUtil } from '../player/GameUtil';
 import { ClientCmd } from '../proto/ClientCmd';
 import { MessageUtil } from '../proto/MessageUtil';
 import type { Answer, Asks, Gets, RequestFields, Requests } from '../proto/messages';
@@ -53,6 +54,7 @@ export function ask<C extends Askable>(
 ) {
   const question = `${cmd} ${JSON.stringify(fields ?? {})}`;
   const id = (done && unanswered.get(question)) ?? MessageUtil.newId();
+  const { token } = GameUtil.instance;
   const forget = () => unanswered.get(question) === id && unanswered.delete(question);
   return new Promise<Answer<C> | null | undefined>((resolve) => {
     let isLate = false;
@@ -67,7 +69,7 @@ export function ask<C extends Askable>(
       isLate = true;
       resolve(undefined);
       if (quiet) forgive(id);
-      else notices.sayBriefly(wordsOf('http_errorTimeOut'), 'fail');
+      else if (token === GameUtil.instance.token) notices.sayBriefly(wordsOf('http_errorTimeOut'), 'fail');
       if (!done) return;
       unanswered.set(question, id);
       const isMissed = awaitLate(id, cmd, answered);

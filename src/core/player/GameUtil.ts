@@ -73,6 +73,7 @@ class GameContext extends Choices {
     this.cannon = -1;
     this.jumpArena = false;
     this.jumpArenaData = null;
+    this.mallOpenSourceVip = false;
   }
 
   /** The table is left, and all skills with it. */

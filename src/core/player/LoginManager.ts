@@ -1,5 +1,6 @@
 // Who is logged in and how, and what he has switched on: the state that all screens share.
 
+import { Wish } from '#engine/owner';
 import { platform } from '#engine/platform';
 import { stage } from '#engine/stage';
 import { StorageKeys } from '../base/StorageKeys';
@@ -12,6 +13,8 @@ import { room } from './room';
 class LoginState {
   // ── the login ──
 
+  /** The one that is under way: another one ends it, and so does the way back to the Login scene. */
+  login = new Wish();
   /** A `LoginType`; null before the first login. */
   loginType: number | null = null;
   lastAccount: string | null = null;

@@ -16,19 +16,15 @@ const noRelief = () => ({
   endtime: 0,
   /** Claims made today. */
   daytimes: 0,
-  /** The day that it was told on. */
-  day: today(),
 });
-
-const today = () => dayOf(PlayerData.getServerTime());
 
 type Relief = ReturnType<typeof noRelief>;
 let relief: Relief | undefined;
 
 /** Another account has reliefs of its own, and a new day brings new ones. Whoever is still waiting goes on waiting. */
-function isOver({ uid, state, day }: Relief) {
+function isOver({ uid, state, endtime }: Relief) {
   const isAnothers = uid >= 0 && uid !== PlayerData.userId;
-  const wasTakenBefore = state === ReliefState.State_RERICH && day !== today();
+  const wasTakenBefore = state === ReliefState.State_RERICH && dayOf(endtime) !== dayOf(PlayerData.getServerTime());
   return isAnothers || wasTakenBefore;
 }
 
@@ -47,7 +43,7 @@ export const ReliefMgr = {
     const dispatcher = HandleMsgPack.getHandleMsgPack();
     dispatcher.regCmd(ReliefMgr, ClientCmd.USER_LOGIN, ReliefMgr.resetReliefData);
     dispatcher.regCmd(ReliefMgr, ClientCmd.SYNC_RELIEFFUND_INFO, ({ uid, state, begintime, endtime, daytimes }) => {
-      relief = { uid, state, begintime, endtime, daytimes, day: today() };
+      relief = { uid, state, begintime, endtime, daytimes };
     });
   },
 

@@ -1,5 +1,6 @@
 // The room that the player is in, or on the way into: rules, art, sounds and panels of the table go by its kind.
 import { bus } from '#engine/events';
+import { alive, Wish } from '#engine/owner';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 
@@ -62,6 +63,8 @@ class Room {
   /** The new player's gift leads to a table. */
   startGiftToGame = false;
   private leavingGame = false;
+  /** The seat that the player wants, or none. */
+  wish = new Wish();
 
   /** The table is being left. What should not be shown meanwhile waits until it is false again. */
   get isExchangingScene() {
@@ -71,6 +74,15 @@ class Room {
     this.leavingGame = leaving;
     if (!leaving) bus.emit(SCENE_ENTERED);
   }
+
+  /** He wants another seat, or none: whatever was under way for the last one ends. */
+  wishAnew() {
+    this.wish = this.wish.next();
+    this.isLoggingInToGame = false;
+  }
+
+  /** Waits for a promise, for as long as he wants the same seat. */
+  wanted = <T>(promise: Promise<T>) => alive(promise, this.wish);
 
   checkInGame = () => this.gameTypeId !== GameTypeId.none;
   checkFirstMatch = () => this.gameTypeId === GameTypeId.novice;
@@ -91,12 +103,13 @@ class Room {
 
   /** For a new login: the player is in no room, and on the way to none. */
   reset() {
+    this.wishAnew();
     this.isExchangingScene = false;
     this.roomInfoResp = null;
     this.roomListResp = null;
     this.gameTypeId = GameTypeId.none;
-    this.isLoggingInToGame = false;
     this.isGameToHall = false;
+    this.startGiftToGame = false;
     this.seatWaitsIn = 0;
   }
 }

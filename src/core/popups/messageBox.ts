@@ -56,6 +56,9 @@ export function tellPlayer(text: string, then?: Choice | (() => void), parent?: 
   return box;
 }
 
+/** Closes all boxes, as if nobody had answered. */
+export const closeBoxes = () => PopLayerManager.closeView(ViewConstantVals.TipsLayer_1, null, true);
+
 /** Says what is missing. The button leads to where the player can get it, unless he closes the box. */
 export const tellWay = (text: string, [words, yes]: Choice, parent?: Node | null) =>
   openBox({ text, yes, isSingle: true, hasCross: true, answers: [words] }, parent);

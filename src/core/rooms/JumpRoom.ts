@@ -46,6 +46,6 @@ export class JumpRoom extends MyComponent {
     if (joining.result !== Entry.free) return refuseRoom(joining, server, forEnvelopes, errorNode());
     if (this.leaving) return;
     this.leaving = true;
-    void changeRoom(this, server.servierId);
+    void changeRoom(server.servierId);
   }
 }

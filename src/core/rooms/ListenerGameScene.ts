@@ -68,7 +68,7 @@ export class ListenerGameScene extends MyComponent {
       const next = rooms.find(({ roomType }) => roomType === type);
       if (!next) continue;
       const { result } = await this.alive(checkJoinRoom(type));
-      if (result === Entry.free) return changeRoom(this, next.servierId);
+      if (result === Entry.free) return changeRoom(next.servierId);
     }
   }
 }

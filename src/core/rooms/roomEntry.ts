@@ -7,6 +7,7 @@ import { Language } from '../base/Language';
 import { StorageKeys } from '../base/StorageKeys';
 import { stored } from '../base/stored';
 import { WebSocketUtil } from '../line/WebSocketUtil';
+import { tell } from '../net/requests';
 import { recordGameInfo } from '../player/choices';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
@@ -63,6 +64,7 @@ interface EntryOptions {
 /** Logs in on a game server, sits down and goes to the table. One entry at a time. */
 export function loginToGame(serverId: number, { onAnswer, onFail, markChat }: EntryOptions = {}) {
   if (room.isLoggingInToGame) return;
+  room.wishAnew();
   room.isLoggingInToGame = true;
   const answered = (answer: GameLogin) => {
     onAnswer?.(answer);
@@ -72,7 +74,7 @@ export function loginToGame(serverId: number, { onAnswer, onFail, markChat }: En
     }
     room.lastServerid = serverId;
     if (markChat) markOldChat();
-    sitDown((seat) => (seat ? sitDownResp(seat) : entryFailed()), entryFailed);
+    sitDown((seat) => (seat ? sitDownResp(seat) : entryFailed()), failed);
   };
   const failed = () => {
     entryFailed();
@@ -115,15 +117,21 @@ export function onlySitDown(onAnswer: (seat: SitDown | null) => void, onFail?: (
 
 function loginOnServer(serverId: number, onAnswer: (answer: GameLogin) => void, onFail?: () => void, force = false) {
   const ticket = { serverId, token: GameUtil.instance.token ?? '' };
-  WebSocketUtil.sendGameMsg(ClientCmd.GAME_LOGIN_GAME_SERVER, ticket, onAnswer, onFail, force);
+  const { ifWanted } = room.wish;
+  WebSocketUtil.sendGameMsg(ClientCmd.GAME_LOGIN_GAME_SERVER, ticket, ifWanted(onAnswer), ifWanted(onFail), force);
 }
 
 function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, force = false) {
   const { tableId, quickSit } = room;
-  const wish = tableId === -1 ? { quickSit } : { tableId, quickSit };
+  const place = tableId === -1 ? { quickSit } : { tableId, quickSit };
   room.skillData = null;
   forgetTable();
-  WebSocketUtil.sendGameMsg(ClientCmd.GAME_SIT_DOWN, wish, onAnswer, onFail, force);
+  const silent = () => {
+    tell(ClientCmd.GAME_LEAVE_ROOM); // he may have got it all the same
+    onFail?.();
+  };
+  const { ifWanted } = room.wish;
+  WebSocketUtil.sendGameMsg(ClientCmd.GAME_SIT_DOWN, place, ifWanted(onAnswer), ifWanted(silent), force);
 }
 
 function takeSeat(seat: SitDown) {

@@ -3,6 +3,7 @@
 import { audio } from '#engine/audio';
 import { guarded } from '#engine/frame';
 import type { Node } from '#engine/node';
+import { alive } from '#engine/owner';
 import { platform } from '#engine/platform';
 import { stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
@@ -26,12 +27,17 @@ export abstract class Passage extends MyComponent {
   abstract hideLoadingNode(): void;
 }
 
-/** `launched` runs before the first frame of the new scene. False when there is no such scene: the old one stays. */
-export const loadScene = (name: string, launched?: (scene: Node) => void) =>
-  stage.show(name, (scene) => {
+/**
+ * `launched` runs before the first frame of the new scene. False when there is no such scene: the old one stays. Once another one has
+ * been asked for, nothing goes on.
+ */
+export function loadScene(name: string, launched?: (scene: Node) => void) {
+  const shown = stage.show(name, (scene) => {
     notices._toastMap.clear(); // whoever waited is gone
     launched?.(scene);
   });
+  return alive(shown, stage.change);
+}
 
 /** Changes scenes by way of "Load". `done` runs when the new scene is about to be loaded. */
 export async function gotoScene(target: string, done?: () => void) {
@@ -42,7 +48,10 @@ export async function gotoScene(target: string, done?: () => void) {
     audio.stopEffects();
   }
   instance.endSkills();
-  if (target === HALLSCENENAME) room.isGameToHall = true;
+  if (target === HALLSCENENAME) {
+    room.wishAnew(); // no seat
+    room.isGameToHall = true;
+  }
 
   const changed = await loadScene('Load', (scene) => {
     const load = scene.getBelow(Passage)!;

@@ -24,9 +24,12 @@ export async function comeBack() {
   if (isComing || !(await isOutdated())) return;
   if (isComing) return; // another script has been missed meanwhile
   isComing = true;
-  while (isBusy()) await pause(1);
-  notices.popToast(Language.lang('new_build'), 'new_build', 'wait', 0); // it also keeps the player from beginning anything
-  await pause(READ);
+  do {
+    notices.closeToast('new_build');
+    while (isBusy()) await pause(1);
+    notices.popToast(Language.lang('new_build'), 'new_build', 'wait', 0); // it also keeps the player from beginning anything
+    await pause(READ);
+  } while (isBusy()); // he may have been on his way to a table
   isComing = false;
   comeBackFrom(stage.sceneName);
 }

@@ -7,12 +7,14 @@ import { ask } from '#core/net/requests';
 import { choosePhoto, storePhoto } from '#core/phone/browserPhoto';
 import { MySdk } from '#core/phone/MySdk';
 import { GameUtil } from '#core/player/GameUtil';
+import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
+import { alive } from '#engine/owner';
 
 /** The address of the store to which a phone build uploads pictures. */
 const ENDPOINT = import.meta.env.VITE_OSS_ENDPOINT ?? '';
@@ -35,12 +37,13 @@ function upload(pick: 'getDIYPhotoPath' | 'getSelectPhotoPath') {
   const file = `${PlayerData.userId}_${Math.round(now.getTime() / 1000)}.png`;
   const day = [now.getFullYear(), now.getMonth() + 1, now.getDate()].map(toFixed2).join('');
   const fileName = `${day}/${toFixed2(now.getHours())}/${file}`;
+  const { ifWanted } = LoginManager.login; // who logs in meanwhile keeps his own picture
   MySdk.ins[pick](folder, file, () => {
     MySdk.ins.getUpLoadFileOss(
       { filePath: folder + file, fileName, endpoint: ENDPOINT, bucketName: BUCKET },
       (content) => void ask(ClientCmd.LOGIN_UPLOAD_TOKEN, { content }), // the login manager hands the token on
       () => {},
-      () => wear(PUBLIC + fileName),
+      ifWanted(() => wear(PUBLIC + fileName)),
       () => console.warn('The picture cannot be uploaded'),
     );
   });
@@ -48,9 +51,10 @@ function upload(pick: 'getDIYPhotoPath' | 'getSelectPhotoPath') {
 
 /** In a browser without the phone app around it, the picture goes to the game server, which keeps it. */
 async function uploadFromPage(camera: boolean) {
-  const photo = await choosePhoto(camera);
+  const { login } = LoginManager; // who logs in meanwhile keeps his own picture
+  const photo = await alive(choosePhoto(camera), login);
   if (!photo) return;
-  const address = await storePhoto(photo);
+  const address = await alive(storePhoto(photo), login);
   if (address) await wear(address);
   else tellPlayer(Language.lang('common_serverError'));
 }

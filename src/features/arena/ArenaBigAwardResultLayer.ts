@@ -2,9 +2,9 @@
 
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
+import { leaveTable } from '#core/rooms/changeRoom';
 import type { Label } from '#engine/text/label';
 import { ContestResult } from './ContestResult';
-import { leaveTable } from './enterContestRoom';
 
 type Result = Answer<ClientCmd.GAME_ARENA_DJS_RESULT>;
 

@@ -34,6 +34,7 @@ export class ArenaEightWaitLayer extends MyComponent {
     this.regCmd(ClientCmd.GAME_MATCH_CANCEL, (answer) => this.recvData(answer));
     this.regCmd(ClientCmd.GAME_MATCH_CHANGE_COUNT, () => this.refreshNumber());
     this.regCmd(ClientCmd.GAME_MATCH_BEGIN, () => this.recvStart());
+    this.regCmd(ClientCmd.GAME_MATCH_INFO, (match) => showEightPrizes(this.prizes, match)); // it may come after this room
     showEightPrizes(this.prizes, PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO));
     this.closeBtn.active = false;
     this.scheduleOnce(() => {

@@ -4,9 +4,9 @@ import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
+import { leaveTable } from '#core/rooms/changeRoom';
 import type { Label } from '#engine/text/label';
 import { ContestResult } from './ContestResult';
-import { leaveTable } from './enterContestRoom';
 
 type Result = Answer<ClientCmd.GAME_ARENA_QMS_RESULT>;
 

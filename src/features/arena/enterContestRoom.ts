@@ -2,13 +2,13 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
-import { ask, tell } from '#core/net/requests';
+import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { onlyLoginToGame, onlySitDown } from '#core/rooms/roomEntry';
+import { leaveTable, takeSeat } from '#core/rooms/changeRoom';
 import { gotoScene } from '#core/session/changeScene';
 import { bus } from '#engine/events';
 
@@ -33,25 +33,18 @@ export function awaitNews() {
 const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 
 /**
- * Asks the server to leave the table. From then on, nothing but what is forced is sent to a table until the scene has changed.
- */
-export function leaveTable() {
-  const left = ask(ClientCmd.GAME_LEAVE_ROOM);
-  GameUtil.instance.netClose = true;
-  return left;
-}
-
-/**
  * Takes the player to the table that he got when he signed up. False if that fails: the player has been told, and is still
  * where he was, or in the hall if he had already left his table.
  */
 export async function enterContestRoom(serverId: number, leaves = room.checkInGame(), onWay?: () => void) {
-  if (leaves && !(await leaveTable())) {
+  if (!leaves) {
+    room.wishAnew();
+  } else if (!(await leaveTable())) {
     tellPlayer(Language.lang('enterRoom_fail1'), toHall);
     return false;
   }
   for (const cmd of CONTEST_RESULTS) PlayerData.registerData(cmd, true);
-  if ((await logIn(serverId)) && (await sitDown())) {
+  if (await takeSeat(serverId)) {
     await gotoScene(ConstantVals.GAMESCENENAME, onWay);
     return true;
   }
@@ -70,7 +63,9 @@ export async function enterMatchOfEight(serverId: number) {
     bus.emit('cmdComplete'); // Spare: nobody listens
   };
   if (serverId) return enterContestRoom(serverId, undefined, onWay);
-  if (room.checkInGame() && !(await leaveTable())) {
+  if (!room.checkInGame()) {
+    room.wishAnew();
+  } else if (!(await leaveTable())) {
     tell(ClientCmd.GAME_MATCH_CANCEL, {});
     tellPlayer(Language.lang('enterRoom_fail1'), toHall);
     return false;
@@ -80,23 +75,6 @@ export async function enterMatchOfEight(serverId: number) {
   await gotoScene(ConstantVals.GAMESCENENAME, onWay);
   return true;
 }
-
-const logIn = (serverId: number) =>
-  new Promise<boolean>((done) => {
-    onlyLoginToGame(
-      serverId,
-      (answer) => done(!!answer),
-      () => done(false),
-    );
-  });
-
-const sitDown = () =>
-  new Promise<boolean>((done) => {
-    onlySitDown(
-      (seat) => done(!!seat),
-      () => done(false),
-    );
-  });
 
 /** Asks a player who sits at a table whether he wants to leave it for the contest. */
 export const askToJoin = (join: () => void, stay?: () => void) =>

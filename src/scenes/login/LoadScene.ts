@@ -14,6 +14,7 @@ import { loadScene, Passage } from '#core/session/changeScene';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
+import { alive } from '#engine/owner';
 import { platform } from '#engine/platform';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
@@ -45,6 +46,8 @@ export class LoadScene extends Passage {
   readonly tipsLabel!: Label;
   readonly logoNode!: Node;
   override sceneName: string = HALLSCENENAME;
+  /** Until another scene is asked for. */
+  private readonly change = stage.change;
   /** The part that is loaded, from 0 to 1. The bar follows it, and never starts empty. */
   private loaded = 0.08;
 
@@ -55,6 +58,7 @@ export class LoadScene extends Passage {
   }
 
   override start() {
+    if (!this.change.isValid) return;
     // phones have little memory, so what belongs to the former scene is released first
     if (platform.host) {
       poolManager.reset();
@@ -75,8 +79,7 @@ export class LoadScene extends Passage {
   private async go2Scene(target: string) {
     const toTable = target === GAMESCENENAME;
     if (toTable) bus.emit(ConstantVals.HALL_TO_GAME); // Spare: nobody listens
-    const isReady = await this.prepare(target);
-    if (!this.isValid) return;
+    const isReady = await alive(this.prepare(target), this.change);
     if (isReady && toTable && !room.checkEightArena()) AudioManager.instance.playEffect(AudioManager.BATTERY_CHANGE);
     const hasEntered = isReady && (await enter(target));
     if (!hasEntered) await this.fallBack(target);

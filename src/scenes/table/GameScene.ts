@@ -122,8 +122,10 @@ export class GameScene extends MyComponent {
     umCounter('A_GetInGame', '新进入游戏');
     this.maskNode.active = false;
     const match = this.matchState;
-    if (room.checkEightArena() && match && match !== EightState.plays) {
-      PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer); // the match has not begun yet
+    // the news of the match may still be on its way: who has no seat waits for the others
+    const waits = match ? match !== EightState.plays : !GameUtil.instance.myChairInfo;
+    if (room.checkEightArena() && waits) {
+      PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer);
     } else {
       this.begin();
     }

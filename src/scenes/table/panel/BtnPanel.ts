@@ -162,7 +162,7 @@ export class BtnPanel extends MyComponent {
     if (this.leaveBox?.isValid) return;
     countLeaving();
     this.openMenu(false);
-    this.leaveBox = askToLeave(this);
+    this.leaveBox = askToLeave();
   }
 
   // ── the sides ──

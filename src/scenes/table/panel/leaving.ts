@@ -2,15 +2,12 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
-import type { MyComponent } from '#core/base/MyComponent';
 import { StorageKeys } from '#core/base/StorageKeys';
-import { ask } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
-import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
 import { askPlayer } from '#core/popups/messageBox';
-import { ClientCmd } from '#core/proto/ClientCmd';
+import { leaveTable } from '#core/rooms/changeRoom';
 import { gotoScene } from '#core/session/changeScene';
 import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
@@ -35,19 +32,17 @@ function question() {
 }
 
 /** Asks the player, and returns the message box. */
-export const askToLeave = (panel: MyComponent) =>
+export const askToLeave = () =>
   askPlayer(
     Language.lang(question()),
-    ['game_leave', () => void leave(panel)],
+    ['game_leave', () => void leave()],
     ['game_playOn', () => bus.emit(ConstantVals.HIDE_GAME_MENUNODE, true)],
   );
 
-async function leave(panel: MyComponent) {
+async function leave() {
   platform.storage.setItem(StorageKeys.IS_FIRST_EXITGAME, '1');
   PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_LEAVE);
   room.isExchangingScene = true;
-  const answered = panel.alive(ask(ClientCmd.GAME_LEAVE_ROOM));
-  GameUtil.instance.netClose = true; // later messages of this table are ignored
-  await answered;
+  await leaveTable();
   void gotoScene(ConstantVals.HALLSCENENAME);
 }
