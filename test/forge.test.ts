@@ -149,6 +149,18 @@ test('a player who closes the forge before the answer still gets his cannon, and
   expect([views(), PlayerData.getUnLockedCannon(), fireStops.any]).toEqual([[], 3500, false]);
 });
 
+test('after a cut, a forging is told as it has ended, though the login has brought the new cannon already', async () => {
+  await openMain();
+  await press('buildBtn');
+  await playTable(12);
+  PlayerData.decode({ unlockedCannon: 3500 });
+  line().answer(FORGE, { userid: OWN_ID, cannon: 3500 });
+  await playTable(0.5);
+  const told: string[] = [];
+  stage.scene!.findBelow('TipsLayer_1')!.walk((node) => void (node instanceof Label && told.push(node.text)));
+  expect(told).toContain('锻造成功');
+});
+
 test('essence goes in only if there is enough, and once', async () => {
   const forge = await openMain({ [ITEM.essence]: 2 });
   await press('checkBox');

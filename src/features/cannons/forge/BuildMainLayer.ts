@@ -172,7 +172,8 @@ export class BuildMainLayer extends BulletPause {
     if (!canPay(next)) return this.refuse('BuildMainLayer_diamondInsufficient');
     buildBtn.interactable = false;
     const fields = { cannon: next.num, streng: checkBox.isChecked };
-    const isBetter = await this.alive(forge(ClientCmd.GAMESERVER_FORGING_CANNON_LIST, fields, 'unlockedCannon'));
+    const forging = forge(ClientCmd.GAMESERVER_FORGING_CANNON_LIST, fields, 'unlockedCannon', next.num);
+    const isBetter = await this.alive(forging);
     if (isBetter !== null) {
       checkBox.isChecked = false;
       const look = this.cannonNode.skin;

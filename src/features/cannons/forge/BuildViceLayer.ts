@@ -138,7 +138,8 @@ export class BuildViceLayer extends MyComponent {
     this.setSuccessRate();
     const needItem = `${ITEM.spirit},${inputCount}`;
     const fields = { secondaryCannon: next.shell, needItem };
-    const isBetter = await this.alive(forge(ClientCmd.GAMESERVER_SECONDARY_CANNON, fields, 'unlockedSecondaryCannon'));
+    const forging = forge(ClientCmd.GAMESERVER_SECONDARY_CANNON, fields, 'unlockedSecondaryCannon', next.shell);
+    const isBetter = await this.alive(forging);
     this.isForging = false;
     if (isBetter === null) return this.setSuccessRate();
     for (const slot of this.slots) slot.active = false;

@@ -21,13 +21,14 @@ type Forging = ClientCmd.GAMESERVER_FORGING_CANNON_LIST | ClientCmd.GAMESERVER_S
 /** The field of the player's record that holds the cannon. */
 type Which = 'unlockedCannon' | 'unlockedSecondaryCannon';
 
-/** Forges, and says whether the cannon has become better; null if nothing was forged. */
-export async function forge<C extends Forging>(cmd: C, fields: RequestFields<C>, which: Which) {
+/** Forges that cannon, and says whether the player has it now; null if nothing was forged. */
+export async function forge<C extends Forging>(cmd: C, fields: RequestFields<C>, which: Which, wanted: number) {
   let isBetter: boolean | null = null;
   const done = ({ cannon }: Answer<Forging>, isLate: boolean) => {
-    const before = PlayerData.getServerValueByKey(which);
-    if (cannon) PlayerData.refresh({ [which]: cannon });
-    isBetter = PlayerData.getServerValueByKey(which) !== before;
+    // when an answer comes late, he may know of the cannon already, or have a greater one
+    const known = Number(PlayerData.getServerValueByKey(which));
+    PlayerData.refresh({ [which]: Math.max(known, cannon) });
+    isBetter = cannon >= wanted;
     if (isLate) tellPlayer(Language.lang(isBetter ? 'forge_success' : 'forge_fail'));
   };
   await ask(cmd, fields, { done });
