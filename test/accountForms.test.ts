@@ -158,6 +158,20 @@ test('a code goes to the own address alone, and holds when a name is refused', a
   expect([views.BindPhoneNumLayer1, views.SetAccountPassword].map(isOpen)).toEqual([false, true]);
 });
 
+test('who has closed the form before his code is accepted reads so, and is led nowhere', async () => {
+  mUserInfo.bindPhoneNum = 'owner@sea.org';
+  const verify = await open(views.BindPhoneNumLayer1, BindPhoneNumLayer1, views.SetAccountPassword);
+  verify.editbox_emailnum.type('owner@sea.org');
+  verify.code.type('123456');
+  verify.sendPhoneNumberClick();
+  verify.closeBtnClick();
+  await playScene(0.5);
+  await asked[0]!.answer({ emailAddress: 'owner@sea.org' });
+  PopLayerManager.getPopView(views.TipsLayer_1)!.findBelow('btnSure')!.get(Button)!.click();
+  await playScene(0.5);
+  expect([mUserInfo.checkPhone, isOpen(views.SetAccountPassword)]).toEqual([true, false]);
+});
+
 test('a password that is too long is refused, not cut: the player would not know what it is', async () => {
   const form = await open(views.SetAccountPassword, SetAccountPassword);
   const boxes = [form.nickEditBox, form.pwdEditBox, form.rePwdEditBox];

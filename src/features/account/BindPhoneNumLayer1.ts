@@ -46,6 +46,7 @@ export class BindPhoneNumLayer1 extends BindForm {
       ownerProved();
       clearRedMark(RedPointID.RP_BindPhone);
       tellSuccess(isBoundToPhone() ? 'bind_phoneVerified' : 'VerifyEmailSuccess', reward, () => {
+        if (!this.isValid) return; // he has gone elsewhere meanwhile
         this.closeBtnClick();
         PopLayerManager.popView(next);
       });
