@@ -1,6 +1,7 @@
 // The windows that greet a player in the hall, one after the other. If one of them fails, the hall can still be used.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { notices } from '#core/base/notices';
 import { HttpUtil } from '#core/line/HttpUtil';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
@@ -17,6 +18,7 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import * as realName from '#features/account/realName';
+import { takeDailyAward } from '#features/shop/nobleAward';
 import { PopViewLogic } from '#scenes/hall/greetings/PopViewLogic';
 import { errors } from './engine/stage';
 import { holdOutside } from './helpers/outside';
@@ -100,6 +102,13 @@ test.each([
 ])('a greeting whose answer %s makes room for the next', async (_, answer) => {
   answers[SEVEN_SIGN_SHOW] = answer!;
   expect(await enterHall(ALL)).toEqual(['ComebackLetterLayer', 'DailyGiftLayer']);
+});
+
+test('of the award of the day, which the game asks for by itself, a silence says nothing', async () => {
+  answers[ClientCmd.SPECIAL_ITEM_HANDLE] = null;
+  senders.recall = async () => {};
+  const said = vi.spyOn(notices, 'sayBriefly');
+  expect([await takeDailyAward(), said.mock.calls]).toEqual([undefined, []]);
 });
 
 test('a greeting that cannot be built makes room for the next', async () => {

@@ -17,8 +17,13 @@ import { stage } from '#engine/stage';
 /** By which the monthly card gives the award of the day. */
 const TAKE_DAILY_AWARD = 7;
 
+/** The game asks for it by itself. */
 export const takeDailyAward = () =>
-  ask(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: TAKE_DAILY_AWARD }, { done: recvUseItem });
+  ask(
+    ClientCmd.SPECIAL_ITEM_HANDLE,
+    { itemId: ITEM.nobleCard, type: TAKE_DAILY_AWARD },
+    { quiet: true, done: recvUseItem },
+  );
 
 /** The balances don't count the award until the player has taken it from the pop-up. */
 function recvUseItem({ result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {
