@@ -85,6 +85,12 @@ export class Accounts {
     return this.byDevice.get(hash(machineId));
   }
 
+  /** The account that was opened with that secret of its player's. */
+  openedWith(secret: string) {
+    const device = hash(secret); // once, however many accounts there are
+    return this.all.find(({ saved }) => saved.device === device);
+  }
+
   /** Whether the account was opened on that device, as a visitor's. */
   cameFrom({ saved }: Player, machineId: string) {
     return saved.device === hash(machineId);

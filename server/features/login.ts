@@ -52,7 +52,7 @@ function byChannel(ask: Ask<typeof ClientCmd.USER_LOGIN>) {
 /** `id` is a secret of the player. Once he has a password, he needs that instead. */
 function fromOutside({ world, body, language, address = '' }: Ask<typeof ClientCmd.USER_LOGIN>, id?: string) {
   if (!id) throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
-  const known = world.accounts.all.find((player) => world.accounts.cameFrom(player, id));
+  const known = world.accounts.openedWith(id);
   if (known?.saved.password) return { account: known.name };
   if (known && !world.accounts.mayPlayOn(known, body.machineID)) throw new Refusal('account_otherDevice');
   if (!known) newcomers.count(address, world.now());
