@@ -164,6 +164,21 @@ test.each(['Android', 'iOS'] as const)('on %s, an old purchase that is settled e
   expect([credits(), done.mock.calls.length]).toEqual([[PACK, 'JB_02'], 1]);
 });
 
+test.each(['Android', 'iOS'] as const)(
+  'on %s, the same product as an old purchase arrives, too, when that is settled meanwhile',
+  async (system) => {
+    start({ system, choose: async () => 'lost' });
+    await buy();
+    let pay = (_end: End) => {};
+    start({ system, choose: () => new Promise((resolve) => (pay = resolve)) });
+    await buy();
+    await logInAgain();
+    pay('pay');
+    await settled();
+    expect([credits(), phone.store.unfinished]).toEqual([[PACK, PACK], []]);
+  },
+);
+
 test.each(['Android', 'iOS'] as const)('on %s, the player reads why an old purchase is refused', async (system) => {
   start({ system, choose: async () => 'lost' });
   const done = vi.fn();

@@ -79,8 +79,8 @@ export class PayUtils {
   /** Apple: paid just now or before. */
   async sendOrderIos(text: string) {
     const [receipt = '', transaction = '', userid, price, payItem, otherOrderParams] = fieldsOf(text);
-    // without a name on it, it can only belong to the order that the player waits for
-    if (!(userid && payItem) && !this.isAwaited) return;
+    // without a name on it, it can only belong to the last order, even if an older purchase has ended the wait for that
+    if (!(userid && payItem) && !this.order) return;
     const { order } = this;
     const isAwaited = this.isAwaited && (!payItem || payItem === order?.payItem);
     const purchase = {
