@@ -179,6 +179,23 @@ test.each(['Android', 'iOS'] as const)(
   },
 );
 
+test('what was paid before its price changed arrives', async () => {
+  await buy({ price: 5 });
+  expect(credits()).toEqual([PACK]);
+});
+
+test('orders that others place in the name of a player do not touch his own', async () => {
+  const { fetch } = platform;
+  platform.fetch = async (url, options) => {
+    const order = { body: `userid=${anna.player.id}&payItem=${PACK}&paymoney=6` };
+    const isProof = url.includes('notify');
+    for (let i = 0; isProof && i < 20; i++) await fetch('http://localhost/index.php/Pay/Getorder/index.php', order);
+    return fetch(url, options);
+  };
+  await buy();
+  expect(credits()).toEqual([PACK]);
+});
+
 test.each(['Android', 'iOS'] as const)('on %s, the player reads why an old purchase is refused', async (system) => {
   start({ system, choose: async () => 'lost' });
   const done = vi.fn();

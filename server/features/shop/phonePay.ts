@@ -15,44 +15,32 @@ interface Receipt {
   userId: number;
 }
 
-/** Orders that may still be settled, for each player. */
-const MOST_OPEN = 20;
-
 const YUAN_A_DOLLAR = 7;
 /** The price that is struck out, as a multiple of the real one. */
 const REDUCED_FROM = 1.25;
 
-const booksOf = (player: Player) =>
-  player.keep('phonePay', () => ({ open: [] as { id: string; product: string }[], settled: [] as string[] }));
+const booksOf = (player: Player) => player.keep('phonePay', () => ({ settled: [] as string[] }));
 
 const REFUSED = { status: 'fail' };
 const ACCEPTED = { status: 'success' };
 
 const buyerOf = (fields: URLSearchParams, world: World) => world.accounts.get(Number(fields.get('userid')));
 
-/** Before the proof, there is an order for it. */
-function order(fields: URLSearchParams, world: World) {
-  const player = buyerOf(fields, world);
-  const purchase = goods(fields.get('payItem') ?? '');
-  if (!player || !purchase || Number(fields.get('paymoney')) !== purchase.amount) return REFUSED;
-  const { open } = booksOf(player);
-  const id = randomBytes(8).toString('hex');
-  open.push({ id, product: purchase.id });
-  if (open.length > MOST_OPEN) open.shift();
-  return { ...ACCEPTED, orderid: id };
-}
+/** Phones want an order before they show the proof. Anybody can place one, so only the proof counts. */
+const order = (fields: URLSearchParams, world: World) =>
+  buyerOf(fields, world) && goods(fields.get('payItem') ?? '')
+    ? { ...ACCEPTED, orderid: randomBytes(8).toString('hex') }
+    : REFUSED;
 
 /** A proof that is shown again is accepted, since the first answer may have been lost, but brings nothing more. */
 function settle(fields: URLSearchParams, world: World) {
   const player = buyerOf(fields, world);
   const receipt = fields.has('receipt') ? appleReceipt(fields, world) : googleReceipt(fields, world);
   if (!player || receipt?.userId !== player.id) return REFUSED;
-  const { open, settled } = booksOf(player);
+  const { settled } = booksOf(player);
   if (settled.includes(receipt.orderId)) return kept(world);
-  const id = fields.get('orderid') ?? fields.get('developerPayload');
-  const product = open.find((one) => one.id === id)?.product;
-  const purchase = goods(product ?? '');
-  if (!purchase || product !== fields.get('payItem') || !isSoldAs(purchase.id, receipt.productId)) return REFUSED;
+  const purchase = goods(fields.get('payItem') ?? '');
+  if (!purchase || !isSoldAs(purchase.id, receipt.productId)) return REFUSED;
   settled.push(receipt.orderId);
   sell(player, purchase, world);
   return kept(world);
