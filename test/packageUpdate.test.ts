@@ -8,12 +8,14 @@ import { FBMessage } from '#core/proto/FBMessage';
 import { encodeAnswer } from '#core/proto/messages';
 import { NEW_APP } from '#core/proto/RedPointID';
 import { bus } from '#engine/events';
+import type { Owner } from '#engine/owner';
 import { platform } from '#engine/platform';
 import { APP_SHOW, stage } from '#engine/stage';
 import { PackageUpdateLayer } from '#features/updates/PackageUpdateLayer';
 import { PackageUpdater } from '#features/updates/PackageUpdater';
 import { sealApp } from '../tools/release.mjs';
 import { playFrames } from './engine/stage';
+import { settle } from './helpers/outside';
 import { bytes, makersKey, Phone, serve, server, strangersKey, textOf } from './helpers/phone';
 import { openScene, switchOff } from './helpers/scene';
 
@@ -41,7 +43,7 @@ beforeEach(async () => {
 
 async function check(update: object | undefined, grayUpdate = false) {
   server.pages = update ? { Update: update } : {};
-  await PackageUpdater.getInstance().checkPackageUpdate({ callback: done, grayUpdate });
+  await PackageUpdater.getInstance().checkPackageUpdate({ callback: done, grayUpdate, owner: stage.scene! });
   return stage.scene!.getBelow(PackageUpdateLayer);
 }
 const page = (layer?: PackageUpdateLayer) => layer?.statusList.findIndex((one) => one.active);
@@ -82,6 +84,44 @@ test("an update that is required cannot be closed; where the game can't install 
   );
   manual.onClickClose();
   expect(done).toHaveBeenCalledOnce();
+});
+
+test('who asks twice gets one page, and who has gone elsewhere before the answer none', async () => {
+  server.pages = { Update: answer({}) };
+  const ask = (owner: Owner) =>
+    PackageUpdater.getInstance().checkPackageUpdate({ callback: done, grayUpdate: true, owner });
+  const page = () => stage.scene!.getBelow(PackageUpdateLayer)?.node;
+  await Promise.all([ask(stage.scene!), ask(stage.scene!)]);
+  page()!.destroy();
+  expect(!!page()).toBe(false);
+
+  const settings = { isValid: true };
+  const { fetch } = platform;
+  platform.fetch = (...question) => {
+    settings.isValid = false;
+    return fetch(...question);
+  };
+  void ask(settings);
+  await expect.poll(() => settings.isValid).toBe(false);
+  await settle();
+  expect(!!page()).toBe(false);
+});
+
+test('who has been called away while the app was loading finds it going on', async () => {
+  const { fetch } = platform;
+  let goOn = () => {};
+  const line = new Promise<void>((resolve) => (goOn = resolve));
+  platform.fetch = async (address, options) => {
+    if (address.endsWith('.apk')) await line;
+    return fetch(address, options);
+  };
+  const open = () => check(answer({ updateMode: '3' }), true);
+  (await open())!.node.destroy();
+  const layer = (await open())!;
+  goOn();
+  await expect.poll(() => install.mock.calls.length).toBe(1);
+  bus.emit(APP_SHOW);
+  expect(layer.isValid).toBe(false);
 });
 
 test('an update for those who ask has a red mark in the settings, unless updates are required', async () => {

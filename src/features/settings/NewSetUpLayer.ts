@@ -84,7 +84,7 @@ export class NewSetUpLayer extends MyComponent {
   /** Looks for a newer app. In a browser there is none, and nothing happens. */
   updateBtnListener() {
     const callback = () => this.isValid && this.refreshProperty();
-    void this.updater?.checkPackageUpdate({ callback, grayUpdate: true });
+    void this.updater?.checkPackageUpdate({ callback, grayUpdate: true, owner: this });
   }
 
   closeListener() {

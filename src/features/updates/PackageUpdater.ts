@@ -14,6 +14,7 @@ import { download, type Received } from '#engine/app/download';
 import { digestOf, isGenuine } from '#engine/app/signature';
 import { bring } from '#engine/bring';
 import { bus } from '#engine/events';
+import { alive, type Owner } from '#engine/owner';
 import { platform } from '#engine/platform';
 import { APP_SHOW, stage } from '#engine/stage';
 import type { PackageUpdateLayer } from './PackageUpdateLayer';
@@ -67,6 +68,12 @@ export interface UpdateOffer {
   readonly callback: () => unknown;
 }
 
+interface Check {
+  readonly callback: () => unknown;
+  readonly grayUpdate: boolean;
+  readonly owner: Owner;
+}
+
 /** Values of `updateMode`; all others offer the newer app to everybody. */
 const UPDATE = {
   none: 0,
@@ -76,13 +83,16 @@ const UPDATE = {
 } as const;
 
 const PATIENCE = 10_000;
+const PAGE = './PackageUpdater/PackageUpdateLayer';
 const LARGEST_APP = 500 << 20;
 const GAME = 7016;
 
 export class PackageUpdater {
   private static only?: PackageUpdater;
   private mode = '-1';
-  private isDownloading = false;
+  private loading?: Promise<string | undefined>;
+  /** Shows the download. */
+  private page?: { readonly progress: Received; readonly back: () => void };
 
   /** After each login, the red marks are set anew, and the server says whether everybody has to update. */
   constructor() {
@@ -119,12 +129,12 @@ export class PackageUpdater {
 
   /**
    * Looks for a newer app and offers it. `callback` is called once: at once if there is nothing to offer, otherwise when the
-   * player has closed the offer. `grayUpdate`: the player asks for it in the settings.
+   * player has closed the offer. `grayUpdate`: the player asks for it in the settings. Once `owner` has gone, nothing is offered.
    */
-  async checkPackageUpdate({ callback, grayUpdate }: { callback: () => unknown; grayUpdate: boolean }) {
+  async checkPackageUpdate({ callback, grayUpdate, owner }: Check) {
     if (!platform.host) return void callback();
     const canInstall = platform.host.system === 'Android' && MySdk.ins.getCheckbInstall();
-    const status = await this.getTempPackagedStatus(canInstall ? 'android' : 'ios');
+    const status = await alive(this.getTempPackagedStatus(canInstall ? 'android' : 'ios'), owner);
     const { isupate, mustManualUpdate, downloadPageUrl } = status;
     if (isupate === UPDATE.none || (isupate === UPDATE.onRequest && !grayUpdate)) return void callback();
     const { downloadApkUrl: url, digest, signature } = status;
@@ -186,21 +196,27 @@ export class PackageUpdater {
 
   private async openUpdateLayer(offer: UpdateOffer) {
     const canvas = stage.scene?.find('Canvas');
-    const layer = canvas && (await bring<PackageUpdateLayer>('./PackageUpdater/PackageUpdateLayer', canvas));
+    const isWanted = () => !canvas?.find('PackageUpdateLayer'); // otherwise he has tapped twice
+    const layer = canvas && (await bring<PackageUpdateLayer>(PAGE, canvas, { isWanted }));
     if (layer) layer.setDownloadConfig(offer);
     else offer.callback();
   }
 
   /**
    * Downloads the new app, and starts the phone's installer if the signature is right. Returns undefined, or the key of the
-   * words that tell what went wrong. `back` is called when the player comes back from the installer.
+   * words that tell what went wrong. `back` is called when the player comes back from the installer. Asked again meanwhile, it
+   * goes on, and tells who has asked last.
    */
-  async createDownload({ url, digest, signature }: Package, progress: Received, back: () => void) {
-    if (this.isDownloading) return undefined;
-    this.isDownloading = true;
+  createDownload(app: Package, progress: Received, back: () => void) {
+    this.page = { progress, back };
+    this.loading ??= this.bringApp(app).finally(() => (this.loading = undefined));
+    return this.loading;
+  }
+
+  private async bringApp({ url, digest, signature }: Package) {
     let trouble: string | undefined = 'update_broken';
     try {
-      const app = await download(url, LARGEST_APP, progress);
+      const app = await download(url, LARGEST_APP, (...bytes) => this.page!.progress(...bytes));
       if (!app) throw new Error('it cannot be fetched');
       trouble = 'update_foreign';
       const isMakers = await isGenuine(new TextEncoder().encode(`app ${digest}`), signature, makersKey());
@@ -208,12 +224,10 @@ export class PackageUpdater {
       trouble = 'update_full';
       await platform.host!.files.write(this.filePath, app);
       trouble = undefined;
-      bus.once(APP_SHOW, back);
+      bus.once(APP_SHOW, () => this.page!.back());
       MySdk.ins.getInstallApp(this.filePath);
     } catch (error) {
       console.warn('The new app is not installed:', error);
-    } finally {
-      this.isDownloading = false;
     }
     return trouble;
   }

@@ -29,7 +29,7 @@ export async function updateApp(place: Node, version: I18nRichText, open: () => 
   const showVersion = (scripts: string) => version.init('login_version', [`${GlobalConfig.resVersion}Res${scripts}`]);
 
   const checkForceUpdate = () =>
-    void PackageUpdater.getInstance().checkPackageUpdate({ callback: open, grayUpdate: false });
+    void PackageUpdater.getInstance().checkPackageUpdate({ callback: open, grayUpdate: false, owner: update });
 
   const ended: Ended = (code, message) => {
     console.info(message);
