@@ -9,6 +9,7 @@ import type { NativeBridge } from '#core/phone/NativeBridge';
 import { HttpUtil } from '#core/phone/qvsdk/HttpUtil';
 import type { Host } from '#engine/app/host';
 import { platform } from '#engine/platform';
+import { takePhotoAndUpload } from '#features/account/avatar';
 import { MemoryDisk } from '../tools/phone/disk';
 import { PhoneFiles } from '../tools/phone/PhoneFiles';
 import { clock, holdOutside, settle } from './helpers/outside';
@@ -137,16 +138,27 @@ test('prices are asked for one after the other, and come back as the store write
 
 test('only the last photo that was asked for counts, and none when the player turns back', async () => {
   const paths: string[] = [];
-  const ask = (file: string) => bridge.getDIYPhotoPath('faces/', file, (path) => paths.push(path));
+  const ask = (file: string) => bridge.getDIYPhotoPath('/data/faces/', file, (path) => paths.push(path));
   ask('1.png');
   ask('2.png');
   await settle();
-  expect(call).toHaveBeenLastCalledWith('AppActivity', 'openCamera', `(${TEXTS})${TEXT}`, 'faces/', '2.png');
-  page.takePhotoSaveResult!('faces/2.png');
+  expect(call).toHaveBeenLastCalledWith('AppActivity', 'openCamera', `(${TEXTS})${TEXT}`, '/data/faces/', '2.png');
+  page.takePhotoSaveResult!('/data/faces/2.png');
   ask('3.png');
   page.takePhotoSaveResult!('fail');
   await settle();
-  expect(paths).toEqual(['faces/2.png']);
+  expect(paths).toEqual(['/data/faces/2.png']);
+});
+
+test('a new face lies in the folder that the game may write to, and is uploaded from there', async () => {
+  MySdk.ins.init();
+  void takePhotoAndUpload();
+  await settle();
+  const [, , , folder, file] = call.mock.lastCall!;
+  expect(folder).toBe('/data/userHeadIcon/');
+  page.takePhotoSaveResult!(`${folder}${file}`);
+  await settle();
+  expect(JSON.parse(String(call.mock.lastCall![3])).filePath).toBe(`${folder}${file}`);
 });
 
 test('before an upload, the app asks for a token, in which "!" stands for line breaks', () => {

@@ -107,7 +107,7 @@ export class StandInPhone implements Host {
     const path = place.picPath + place.picName;
     const keep = async () => {
       const photo = await this.around.photo(camera);
-      if (photo) await this.files.write(this.files.writable + path, photo);
+      if (photo) await this.files.write(path, photo);
       return !!photo;
     };
     keep()
@@ -118,7 +118,7 @@ export class StandInPhone implements Host {
 
   private async upload(token: string) {
     const { filePath, fileName } = this.uploading!;
-    const photo = await this.files.read(this.files.writable + filePath);
+    const photo = await this.files.read(filePath);
     const isUp = !!photo && (await this.around.upload(fileName, photo, token).catch(() => false));
     this.around.answer(isUp ? 'UploadOnSuccess' : 'UploadOnFail', fileName);
   }

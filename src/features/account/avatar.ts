@@ -15,6 +15,7 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
 import { alive } from '#engine/owner';
+import { platform } from '#engine/platform';
 
 /** The address of the store to which a phone build uploads pictures. */
 const ENDPOINT = import.meta.env.VITE_OSS_ENDPOINT ?? '';
@@ -33,7 +34,7 @@ export function selectPhotoAndUpload() {
 
 function upload(pick: 'getDIYPhotoPath' | 'getSelectPhotoPath') {
   const now = new Date(PlayerData.getServerTime());
-  const folder = 'userHeadIcon/';
+  const folder = `${platform.host?.files.writable ?? '/'}userHeadIcon/`;
   const file = `${PlayerData.userId}_${Math.round(now.getTime() / 1000)}.png`;
   const day = [now.getFullYear(), now.getMonth() + 1, now.getDate()].map(toFixed2).join('');
   const fileName = `${day}/${toFixed2(now.getHours())}/${file}`;

@@ -95,7 +95,7 @@ export class QVAndroid extends BaseSdk {
     const { host } = platform;
     if (!host) return;
     try {
-      await host.files.createFolder(host.files.writable + folder);
+      await host.files.createFolder(folder);
     } catch {
       return callbacks.takePhotoSaveResult?.('fail'); // there is no room for a photo
     }
