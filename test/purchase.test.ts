@@ -17,7 +17,7 @@ import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { ChargeTips } from '#features/shop/ChargeTips';
-import { charge, isCharge, realPay } from '#features/shop/purchase';
+import { charge, gGoogleGoods, isCharge, priceOf, realPay } from '#features/shop/purchase';
 import { RechargeSuccess } from '#features/shop/RechargeSuccess';
 import { type Payment, StoreCounter, storeCounter } from '#features/shop/StoreCounter';
 import { recvPayData as bringGoods } from '#features/shop/settledPurchase';
@@ -123,6 +123,17 @@ test.each([
   await answer();
   await playScene(0.2);
   expect([veil.active, pay.mock.calls.length]).toEqual([false, orders]);
+});
+
+test('a price that the store does not know is that of the table', async () => {
+  const tell = vi.fn<(userId: number, text: string, products: string, onPrice: (price: string) => void) => void>();
+  MySdk.ins.sdk = { gGoogleGoods: tell };
+  await gGoogleGoods();
+  const shown = ['$0.86', ''].map((price) => {
+    tell.mock.lastCall![3](json({ id: 'SC_01', price }));
+    return priceOf(PACK);
+  });
+  expect(shown).toEqual(['$0.86', '¥6']);
 });
 
 test('an account with the old real-name form is not asked about', async () => {

@@ -214,7 +214,7 @@ export async function gGoogleGoods() {
 /** The price of a product at the phone's store, now and before a reduction; null if the store has told none. */
 export function getExtPrice(product: string) {
   const known = externalStorePrice.get(product);
-  return known ? { p: known.price, op: known.oriPrice, pc: '' } : null;
+  return known?.price ? { p: known.price, op: known.oriPrice, pc: '' } : null;
 }
 
 /** The price of a product as the phone's store writes it, or else the one from the table. */
