@@ -219,6 +219,10 @@ test('a server that is down at the start is asked again until it answers', async
   box.ok!();
   await clock.pass(10_100); // without a message this time
   box.ok!();
+  box.words = '';
+  await called('2005').reply('null');
+  expect(box.words).toBe('hotUpdate_error1');
+  box.ok!();
   await version(-1);
   playFrames(0.1);
   expect(find('button_fastLogin')!.live).toBe(true);

@@ -34,15 +34,11 @@ export function askVersion(toast = false): Promise<Version> {
   const { version, channelId: channel, resVersion } = GlobalConfig;
   const query = { version, channel, resversion: resVersion, jsversion: sentVersion() };
   return new Promise((resolve) => {
-    const answered = ({ result, desc }: VersionAnswer) =>
+    const answered = (answer: VersionAnswer | null) => {
+      const { result, desc } = answer ?? { result: 0, desc: '' };
       resolve({ door: CLOSED[result] ?? 'open', desc, isSettled: result === SETTLED });
-    HttpUtil.http(
-      ClientCmd.CLIENT_HOT_UPDATE,
-      query,
-      answered,
-      () => resolve({ door: 'unreachable', desc: '', isSettled: false }),
-      toast,
-    );
+    };
+    HttpUtil.http(ClientCmd.CLIENT_HOT_UPDATE, query, answered, () => answered(null), toast);
   });
 }
 
