@@ -1,14 +1,19 @@
 // The game on a phone updates itself. Whatever goes wrong, the next start finds all files of the old version, or all of the new
 // one.
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { StorageKeys } from '#core/base/StorageKeys';
+import { readManifest } from '#engine/app/manifest';
 import { platform } from '#engine/platform';
 import { HotCode } from '#features/updates/PackUpdate';
-import { compareVersions, MAIN, SEARCH_PATHS } from '#features/updates/packs';
+import { compareVersions, languagePack, MAIN, SEARCH_PATHS } from '#features/updates/packs';
 import createUpdate from '#features/updates/resources/updates/HotUpdate';
+import createLanguageUpdate from '#features/updates/resources/updates/SubHotUpdate';
+import { sealBuild } from '../tools/release.mjs';
 import { show } from './engine/stage';
 import { keyOf, showKeys } from './helpers/keys';
-import { Phone, serve, server, strangersKey, versionOf } from './helpers/phone';
+import { bytes, makersKey, Phone, serve, server, strangersKey, type Texts, versionOf } from './helpers/phone';
 
 const FILES = { 'index.html': 'page 1', 'assets/same.js': 'both', 'assets/old.js': 'code 1' };
 const NEXT = { 'index.html': 'page 2', 'assets/same.js': 'both', 'assets/new.js': 'code 2', 'assets/art': 'a fish' };
@@ -136,6 +141,35 @@ test('a full disk keeps the old version; with room again, the update comes throu
   expect(await versionAtStart()).toBe('page 1');
   expect((await update()).name).toBe('UPDATE_FINISHED');
   expect(await versionAtStart()).toBe('page 2');
+});
+
+/** What a build leaves on the server. */
+function built(version: string, hello: string): Texts {
+  const folder = mkdtempSync(`${tmpdir()}/build-`);
+  writeFileSync(`${folder}/index.html`, `page ${version}`);
+  sealBuild(folder, version, { en: { hello } }, makersKey);
+  const files = readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map(({ parentPath, name }) => `${parentPath}/${name}`);
+  const texts = files.map((file) => [file.slice(folder.length + 1), readFileSync(file, 'utf8')]);
+  rmSync(folder, { recursive: true });
+  return Object.fromEntries(texts);
+}
+
+test('a language that is published by itself keeps no phone from the next version of the game', async () => {
+  const [game, later] = [built('1.2', 'Hello'), built('1.3', 'Hi')];
+  const { manifest } = languagePack('langen');
+  const place = readManifest(bytes(game[manifest]!))!.root.slice(1);
+  for (const path of [manifest, 'langen/words.json']) game[place + path] = later[place + path]!;
+  serve(game);
+  await phone.start();
+  expect((await update()).name).toBe('UPDATE_FINISHED');
+
+  await phone.start();
+  const view = show(createLanguageUpdate());
+  await new Promise((resolve) => view.hotUpdate(resolve, 'langen'));
+  const { read } = await phone.start();
+  expect([await read('index.html'), await read('langen/words.json')]).toEqual(['page 1.2', '{"hello":"Hi"}']);
 });
 
 test('a version that has lost a file is not started', async () => {

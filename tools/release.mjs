@@ -25,6 +25,9 @@ export function seal({ path, version, root = '/' }, files, key) {
   return `${signatureOf(json, key)}\n${json}`;
 }
 
+/** Where phones look for newer words. The game has a copy of its own, which changes only with the game. */
+const PACKS = 'packs/';
+
 /**
  * Makes a built client into a version that phones can take. The words of the languages that are not built into an app lie
  * beside it as packs, which can also be brought up to date alone.
@@ -36,20 +39,24 @@ export function sealBuild(folder, version, languages, key) {
   };
   for (const [name, words] of Object.entries(languages)) {
     const file = `lang${name}/words.json`;
-    write(file, JSON.stringify(words));
     const path = `resources/Manifest/lang${name}/project.manifest`;
-    write(path, seal({ path, version }, { [file]: readFileSync(`${folder}/${file}`) }, key));
+    const content = Buffer.from(JSON.stringify(words));
+    const list = seal({ path, version, root: `/${PACKS}` }, { [file]: content }, key);
+    for (const place of ['', PACKS]) {
+      write(place + file, content);
+      write(place + path, list);
+    }
   }
   const path = 'resources/Manifest/Main/project.manifest';
   write(path, seal({ path, version }, filesIn(folder, path), key));
 }
 
-/** All that belongs to the game; the stand-in phone is no part of it. */
+/** All that belongs to the game. */
 function filesIn(folder, manifest) {
   const paths = readdirSync(folder, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile())
     .map((entry) => `${entry.parentPath}/${entry.name}`.replaceAll('\\', '/').slice(folder.length + 1))
-    .filter((path) => path !== manifest && !path.startsWith('phone/'));
+    .filter((path) => path !== manifest && !path.startsWith('phone/') && !path.startsWith(PACKS));
   return Object.fromEntries(paths.sort().map((path) => [path, readFileSync(`${folder}/${path}`)]));
 }
 
