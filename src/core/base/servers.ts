@@ -10,5 +10,4 @@ export const SERVERS = {
   web,
   socket: (import.meta.env.VITE_SOCKET_URL as string) ?? `${web.replace(/^http/, 'ws')}/socket`,
   pay: (import.meta.env.VITE_PAY_URL as string) ?? web,
-  api: (import.meta.env.VITE_API_URL as string) ?? web,
 };

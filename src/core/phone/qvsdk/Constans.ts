@@ -4,7 +4,7 @@ import { SERVERS } from '../../base/servers';
 export const Constans = {
   // roots of services
   WWWPAYURL: SERVERS.pay,
-  WWWAPIURL: SERVERS.api,
+  WWWAPIURL: SERVERS.web,
   LOGINURL: SERVERS.web,
 
   /** Through whom the game came to the player. */
