@@ -2,6 +2,7 @@
 // a room for every player.
 import { expect, test, vi } from 'vitest';
 import { TaskType } from '#core/base/tasks';
+import { spread } from '#core/fish/byRoom';
 import { ITEM } from '#core/items/ids';
 import { LevelManager } from '#core/items/LevelManager';
 import { readPrice } from '#core/items/prices';
@@ -75,6 +76,12 @@ test('no row takes the number of another one', () => {
   const rows = [{ id: 'MR_1', name: 'first' }, { id: 'MR_2' }, { id: 'MR_1', name: 'second' }];
   expect(() => keyed(rows, 'id')).toThrow(/first.*second.*both have the id MR_1/);
   expect(keyed(rows.slice(1), 'id').MR_1).toBe(rows[2]);
+});
+
+test('a list of rooms that names none of them is refused', () => {
+  expect(spread('11: 1 2, 12: 4')).toEqual({ 1: '11', 2: '11', 4: '12' });
+  for (const slip of ['1,2', '1 5', '']) expect(() => spread(`11: ${slip}`)).toThrow(`"${slip}"`);
+  expect(() => spread('11:1 2')).toThrow('"11:1 2"');
 });
 
 test('every item has a picture', () => {

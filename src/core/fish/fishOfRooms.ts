@@ -1,6 +1,6 @@
 // Which fish swim in which room: what each pays there, which lies on top, which looks different, and which never tilts.
 import { GameTypeId } from '../player/room';
-import { type ByRoom, byRoom, ROOMS, spread } from './byRoom';
+import { type ByRoom, byRoom, ROOMS, roomsIn, spread } from './byRoom';
 import { type Rooms, SPECIES, type Species } from './species';
 
 type FishRow = readonly [multiple: string, zOrder: string, sortKey: string];
@@ -28,7 +28,7 @@ export function rangeIn(type: number, room: number): readonly [least: number, mo
 }
 
 const covers = (rooms: Rooms | boolean | undefined, room: number) =>
-  typeof rooms === 'string' ? rooms.split(' ').includes(String(room)) : !!rooms;
+  typeof rooms === 'string' ? roomsIn(rooms).includes(room) : !!rooms;
 
 /** By room: the fish that live there and for which `says` is true, or names that room. */
 export const fishWith = (
