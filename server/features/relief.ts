@@ -6,13 +6,14 @@ import { ReliefState } from '#core/proto/enums';
 import { feature } from '../core/feature';
 import type { Player } from '../core/player';
 import { roomTypeOf } from '../core/rooms';
+import { wealthOf } from '../core/savings';
 import type { Session } from '../core/session';
 import { roomRow } from '../tables/rooms';
 import { vipLevelOf, vipRow } from '../tables/vip';
 
 /** How long the first, the second and the third of a day are waited for. */
 const WAITS = [10_000, 60_000, 180_000];
-/** Gold for everybody; high VIP levels get more. */
+/** Gold for everybody. What players of high VIP levels own is filled up to more. */
 const LEAST = 10_000;
 
 interface Relief {
@@ -71,7 +72,8 @@ export default feature({
       const relief = reliefOf(player);
       if (relief.state === ReliefState.State_POCHAN && world.now() >= relief.endtime) {
         relief.state = ReliefState.State_RERICH;
-        const awardScore = Math.max(LEAST, vipRow(vipLevelOf(player))?.alms ?? 0);
+        const alms = vipRow(vipLevelOf(player))?.alms ?? 0;
+        const awardScore = Math.max(LEAST, alms - wealthOf(player));
         const tr = player.trade({ [ITEM.gold]: awardScore });
         session?.push(ClientCmd.RET_GET_RELIEFFUND, { awardScore, curScore: player.gold, tr });
       }

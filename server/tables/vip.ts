@@ -22,7 +22,7 @@ export interface VipRow {
   arena: number;
   /** Percent of gold on top of a recharge. */
   percent: number;
-  /** Relief for the broke, where it is more than everybody's. */
+  /** What a relief fills up to, where it is more than everybody's. */
   alms: number;
   material: string;
   turret: string;

@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { savingsOf } from '#server/core/savings';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { RELIEFFUND_HAPPEN, SYNC_RELIEFFUND_INFO, REQ_GET_RELIEFFUND, RET_GET_RELIEFFUND } = ClientCmd;
@@ -49,4 +50,17 @@ test('relief comes to the broke alone, after its time, three times a day', () =>
   clock.now += 24 * 60 * MINUTE;
   ask(RELIEFFUND_HAPPEN, {});
   expect(state()).toMatchObject({ state: 1, daytimes: 1 });
+});
+
+test('the great sums fill up what a noble has; who has locked his gold away gets what everybody gets', () => {
+  const { world, clock } = openWorld({ vip: 9, balances: { [ITEM.gold]: 0 } });
+  const reliefWith = (saved: number) => {
+    const anna = new Guest(world, `anna${saved}`);
+    savingsOf(anna.player).items[ITEM.gold] = saved;
+    anna.ask(RELIEFFUND_HAPPEN, {});
+    clock.now += MINUTE;
+    anna.ask(REQ_GET_RELIEFFUND, null);
+    return anna.player.gold;
+  };
+  expect([0, 500_000, 9e6].map(reliefWith)).toEqual([2_000_000, 1_500_000, 10_000]);
 });
