@@ -146,9 +146,12 @@ export function claimTask(player: Player, id: string, world: World) {
   if (state.status !== Status.ready) throw new Refusal('task_notYet');
 
   const { owed } = lifeOf(player);
-  if (owed[id]) owed[id]--;
-  else world.taskLists[list]!(player)!.taken.push(id);
-  if (list === LISTS.daily) todayOf(player).points += row.point;
+  if (owed[id]) {
+    owed[id]--;
+  } else {
+    world.taskLists[list]!(player)!.taken.push(id);
+    if (list === LISTS.daily) todayOf(player).points += row.point;
+  }
   const rewards = taskAwards(row);
   const tr = player.give(rewards);
   if (!CHESTS.has(row.tasktype)) player.did('finishedTask', { taskId: id });

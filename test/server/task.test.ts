@@ -57,12 +57,13 @@ test('seven days: every morning all daily tasks begin anew, and what was not tak
     expect(Object.keys(morning)).toEqual(TASKS.map(({ id }) => id).filter((id) => id.startsWith('MR')));
     if (day > 1) {
       expect(claim(anna, 'MR_10010').rewards).toMatchObject([{ id: 100001, count: 1000 }]);
-      expect(states(anna)).toMatchObject({ MR_10010: { curVal: 0, status: 0 }, MR_10018: { curVal: 15, status: 0 } });
+      // yesterday's points don't open today's chests
+      expect(states(anna)).toMatchObject({ MR_10010: { curVal: 0, status: 0 }, MR_10018: { curVal: 0, status: 0 } });
     }
     anna.player.did('drewLottery', { stage: 2 });
     catches(anna.player, 200);
     expect(claim(anna, 'MR_10009').rewards).toMatchObject([{ id: 100001, count: 1000 }]);
-    if (day > 1) claim(anna, 'MR_10018');
+    expect(refused(anna, 'MR_10018')).toBe('task_notYet');
     expect(states(anna)).toMatchObject({ MR_10009: { status: -1 }, MR_10010: { status: 1 } });
     sleep(24 * HOUR);
   }
@@ -90,7 +91,9 @@ test('a reward is paid once, not early, not by another, and also when midnight h
   sleep(24 * HOUR); // the window was still open from yesterday
   claim(anna, 'MR_10011');
   expect([anna.player.gold - gold, refused(anna, 'MR_10011')]).toEqual([11_000, 'task_notYet']);
-  // the task of yesterday counts for today's chest
+  expect(refused(anna, 'MR_10018')).toBe('task_notYet'); // the points of yesterday don't count for today's chest
+  catches(anna.player, 2000);
+  for (const id of ['MR_10010', 'MR_10011']) claim(anna, id);
   expect(claim(anna, 'MR_10018').rewards).toMatchObject([{ id: 100001, count: 2000 }]);
 });
 
