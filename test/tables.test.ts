@@ -167,10 +167,10 @@ test('games of chance give back about what they cost', () => {
   const mean = (prizes: readonly { award: readonly [number, number]; weight: number }[]) =>
     prizes.reduce((sum, { award, weight }) => sum + worth(award) * weight, 0) /
     prizes.reduce((sum, { weight }) => sum + weight, 0);
-  const back = [2, 3, 4, 5, 6].map((stage) => {
-    const rows = stageRows(stage);
-    return mean(rows.map((row) => ({ ...row, award: [row.awardId, row.awardCount] as const }))) / rows[0]!.cost;
-  });
+  const drawn = (stage: number) =>
+    mean(stageRows(stage).map((row) => ({ ...row, award: [row.awardId, row.awardCount] as const })));
+  expect(drawn(1)).toBeLessThan(50); // it costs nothing, also after shots of a single coin
+  const back = [2, 3, 4, 5, 6].map((stage) => drawn(stage) / stageRows(stage)[0]!.cost);
   for (const share of back) {
     expect(share).toBeGreaterThan(0.9);
     expect(share).toBeLessThan(1.15);

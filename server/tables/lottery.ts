@@ -28,17 +28,18 @@ export const isBonusFish = (room: number, type: number) =>
 
 type Award = readonly [item: number, count: number, weight: number];
 
-// The first stage is open from the first coin on: a draw is never refused for an empty pool.
+// The first stage is open from the first coin on: a draw is never refused for an empty pool. It takes nothing from it, and so gives
+// next to nothing: the pool grows on to the next stage.
 const STAGES: readonly (readonly [cost: number, awards: readonly Award[]])[] = [
   [
     0,
     [
-      [ITEM.gold, 500, 40],
-      [ITEM.lock, 1, 20],
-      [ITEM.gold, 1000, 20],
-      [ITEM.diamond, 2, 12],
-      [ITEM.freeze, 1, 7],
-      [ITEM.ticket, 5, 1],
+      [ITEM.gold, 20, 500],
+      [ITEM.gold, 30, 300],
+      [ITEM.gold, 50, 150],
+      [ITEM.gold, 100, 40],
+      [ITEM.lock, 1, 5],
+      [ITEM.diamond, 1, 5],
     ],
   ],
   [
