@@ -1,5 +1,8 @@
 // The day's ranking of the tribal war: the best hand of each player counts, and a day's prizes are sent once.
 
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { afterEach, expect, test, vi } from 'vitest';
 import * as tables from '#core/base/tables';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -25,14 +28,15 @@ const STRONG = HANDS.at(-1)!.id;
 let close = () => {};
 afterEach(() => close());
 
+const catches = ({ seat, table, world }: Guest, cardId: number) => {
+  for (const one of world.features)
+    one.landed?.(seat, table, [{ cardId, state: {}, loot: [] } as never as Caught], world);
+};
+
 test('the best hand of the day counts, and its prize comes by mail at midnight, once', () => {
   const { world, clock } = openWorld();
   close = () => world.close();
   const [anna, ben] = ['anna', 'ben'].map((name) => new Guest(world, name, ROOM)) as [Guest, Guest];
-  const catches = ({ seat, table }: Guest, cardId: number) => {
-    for (const one of world.features)
-      one.landed?.(seat, table, [{ cardId, state: {}, loot: [] } as never as Caught], world);
-  };
   const page = (guest: Guest) => guest.ask(GAME_TRIBAL_WAR_RANK, null);
   expect(page(anna)).toMatchObject({ integral: 0, isNameList: false, cardType: '' });
   catches(anna, STRONG);
@@ -53,6 +57,18 @@ test('the best hand of the day counts, and its prize comes by mail at midnight, 
   expect(page(anna)).toMatchObject({ integral: 0, isNameList: false, cardType: '' });
   page(ben);
   expect(letters()).toEqual([[1], [2]]);
+});
+
+test('a server that starts with a clock of last week still sends the prizes of the day that it knows', () => {
+  const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
+  const before = openWorld({ save });
+  before.clock.now += 7 * DAY;
+  catches(new Guest(before.world, 'anna', ROOM), STRONG);
+  before.world.close();
+  const { world } = openWorld({ save });
+  close = () => world.close();
+  new Guest(world, 'ben', ROOM).ask(GAME_TRIBAL_WAR_RANK, null);
+  expect(boxOf(world.accounts.named('anna')!).mails[0]).toMatchObject({ words: 'mail_tribalWar', params: [1] });
 });
 
 test('the ranking names the first three, and shows the same hand at each opening', async () => {

@@ -29,7 +29,8 @@ export class Records {
     ended?: (former: T, round: R) => void,
   ): T {
     const kept = this.keep<Round<T>>(name, () => ({ round, of: fresh() }));
-    if (kept.round !== round) {
+    // one that has begun too early, by a clock that was wrong, goes on
+    if (kept.round !== round && kept.round !== Number(round) + 1) {
       const former = { ...kept };
       Object.assign(kept, { round, of: fresh() });
       ended?.(former.of, former.round as R);

@@ -67,7 +67,7 @@ const boardOf = (world: World) =>
     'tribalWar',
     () => ({ begins: dayBegins(world.now()), runners: [] }),
     (yesterday) => {
-      for (const { uid, rank } of ranking(everybody(yesterday, world), world.now())) {
+      for (const { uid, rank } of ranking(everybody(yesterday, world), yesterday.begins + DAY)) {
         const player = world.accounts.get(uid);
         const items = bandOf(rank)?.prizes;
         if (player && items)

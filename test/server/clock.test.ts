@@ -3,6 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Skill, StateIdEnum } from '#core/proto/enums';
+import { neverBack } from '#server/core/clock';
+import { Records } from '#server/core/records';
 import { worldBosses } from '#server/sea/worldBoss';
 import { Guest, holdTimers, openWorld } from '../helpers/gameServer';
 
@@ -76,4 +78,37 @@ test('who plays past midnight, or has no line just then, is asked to take his ca
   world.sessions.set(anna.player.id, anna.session);
   anna.comeIn();
   expect([isAsked(), takes()]).toEqual([true, true]);
+});
+
+test('a server that was ahead of its clock agrees with it again some days later, and never stands still', () => {
+  const clock = { now: 0 };
+  const now = neverBack(() => clock.now);
+  clock.now = 60 * MINUTE;
+  now();
+  clock.now = 0;
+  let last = now();
+  for (let passed = 0; passed < 5 * DAY; passed += MINUTE) {
+    clock.now += MINUTE;
+    const time = now();
+    expect(time - last).toBeGreaterThan(0.9 * MINUTE);
+    last = time;
+  }
+  expect(last).toBe(clock.now);
+});
+
+test('a day that began too early is not given twice, and one that a wrong clock has made up closes none before it', () => {
+  let now = 20 * DAY;
+  const records = new Records({}, () => now);
+  const ended = vi.fn();
+  const today = () => records.today('rank', () => ({ best: 0 }), ended);
+  today().best = 7;
+  now -= DAY; // it was started with the time of yesterday
+  expect([today().best, ended.mock.calls]).toEqual([7, []]);
+  now += 30 * DAY;
+  today().best = 8;
+  now -= 29 * DAY;
+  expect(today().best).toBe(0);
+  today().best = 9;
+  now += DAY;
+  expect([today().best, ended.mock.lastCall![0]]).toEqual([0, { best: 9 }]);
 });

@@ -284,3 +284,15 @@ test('if too few people play, robots fill the ranking, and leave it when more pe
   const days = anna.ask(ClientCmd.GAME_ARENA_DAY_MATCH_RANK, { matchType: 3 }).dayRank;
   expect(days[0]!.dayRankInfo.length).toBeLessThanOrEqual(60);
 });
+
+test('a clock that was a month ahead for a moment leaves the contests of today open', () => {
+  const { world, clock, guests } = openContest(['anna']);
+  const anna = guests[0]!;
+  Object.assign(world, { now: () => clock.now }); // as after a new start
+  clock.now += 30 * DAY;
+  page(anna);
+  clock.now -= 30 * DAY;
+  enter(anna);
+  finish(anna, 700);
+  expect(page(anna)).toMatchObject({ rank: 1, integral: 700 });
+});

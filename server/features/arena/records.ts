@@ -34,6 +34,9 @@ const KEPT = {
   champions: 30,
 } as const;
 
+/** A clock that was far ahead for a moment has begun it. */
+const isMadeUp = ({ opens, runners }: Board, now: number) => opens > now + 2 * DAY && !runners.length;
+
 /** Called for each contest whose time is up, so that no match goes on. */
 export type EndMatches = (kind: ContestKind, board: Board) => void;
 
@@ -53,7 +56,7 @@ export class Contests {
     const record = this.recordOf(kind);
     const now = this.world.now();
     const { board } = record;
-    if (!board) return this.begin(kind, this.usualTimes(kind, dayOf(now)));
+    if (!board || isMadeUp(board, now)) return this.begin(kind, this.usualTimes(kind, dayOf(now)));
     if (now >= board.closes) this.close(kind, board);
     if (now < board.ends) return board;
     this.settle(kind, board);
