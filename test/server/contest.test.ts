@@ -296,3 +296,12 @@ test('a clock that was a month ahead for a moment leaves the contests of today o
   finish(anna, 700);
   expect(page(anna)).toMatchObject({ rank: 1, integral: 700 });
 });
+
+test('the hall of fame names champions as an older server has written them down', () => {
+  const { world, guests } = openContest(['anna']);
+  page(guests[0]!);
+  const { champions } = world.shared.keep('contest2', () => ({ champions: [] as object[] }));
+  champions.push({ name: 'Marlin', score: 900, date: 1 }, { uid: guests[0]!.player.id, score: 800, date: 2 });
+  const { dayKemp } = guests[0]!.ask(ClientCmd.GAME_ARENA_CHAMPION_RANK, { matchType: 3 });
+  expect(dayKemp.map(({ name }) => name)).toEqual(['Marlin', 'anna']);
+});

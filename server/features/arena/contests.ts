@@ -197,7 +197,11 @@ export default feature({
       contests.catchUp(kind); // today's champion may have been found just now
       const { champions } = contests.recordOf(kind);
       return {
-        dayKemp: champions.map(({ uid, score, date }) => ({ name: nameOf(uid, world), integral: score, date })),
+        dayKemp: champions.map(({ uid, name, score, date }) => ({
+          name: uid ? nameOf(uid, world) : name,
+          integral: score,
+          date,
+        })),
       };
     },
     [ClientCmd.GAME_ARENA_DAY_MATCH_RANK]: ({ world, body }) => {

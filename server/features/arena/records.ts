@@ -13,7 +13,9 @@ interface Day {
 }
 
 interface Champion {
-  readonly uid: number;
+  /** `nameOf` tells the name. Older servers have written that down instead. */
+  readonly uid?: number;
+  readonly name?: string;
   readonly score: number;
   readonly date: number;
 }
