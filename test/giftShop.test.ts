@@ -1,5 +1,5 @@
 // The exchange shop: every order is paid once, fits its limits, and can be followed and cancelled.
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { isAddress } from '#features/exchange/giftShop/giftRows';
@@ -8,7 +8,7 @@ import { boxOf } from '#server/core/mailBox';
 import { standingOf } from '#server/core/standing';
 import { GIFT_MALL } from '#server/features/exchange/giftMall';
 import { ITEMS, itemRow } from '#server/tables/items';
-import { Guest, openWorld } from './helpers/gameServer';
+import { Guest, holdTimers, openWorld } from './helpers/gameServer';
 import { readCodes } from './helpers/sentCodes';
 
 const { GIFTMALL_BUY_GOODS: BUY, GIFTMALL_SYNC_BOUGHT_RECORDS: ORDERS } = ClientCmd;
@@ -70,6 +70,7 @@ test.each([
 });
 
 test('a parcel can be cancelled until it leaves; then its way can be followed, and nobody keeps the address', () => {
+  holdTimers();
   const { anna, clock, owns, orders, code } = arrive();
   const order = { goodsIndex: HOUSEHOLD, num: 1, address: ADDRESS };
   anna.ask(BUY, { ...order, verifyCode: code() });
@@ -84,10 +85,11 @@ test('a parcel can be cancelled until it leaves; then its way can be followed, a
   anna.ask(BUY, { ...order, verifyCode: code() }); // the limit is one, but the first order was cancelled
   expect(JSON.stringify(anna.player.saved.features)).toContain('13800000000');
   clock.now += 6 * MINUTE;
+  vi.advanceTimersByTime(MINUTE);
+  expect(JSON.stringify(anna.player.saved.features)).not.toContain('13800000000'); // whether or not he looks
   const [sent] = orders();
   expect([sent!.orderStatus, sent!.strackId.length > 0]).toEqual([2, true]);
   expect(anna.refused(OWN_REQUEST, cancelling(sent!.orderId))).toBe('giftShop_onItsWay');
-  expect(JSON.stringify(anna.player.saved.features)).not.toContain('13800000000');
 });
 
 test('a parcel stays in the list until it has arrived, however much is exchanged meanwhile', () => {

@@ -137,7 +137,6 @@ function records(player: Player, world: World, language: Language) {
     const { id, goods, count, at } = order;
     const orderStatus = statusOf(order, world.now());
     order.seen = orderStatus;
-    if (orderStatus !== OrderStatus.new) delete order.to;
     const row = giftGoods(goods);
     const hasParcel =
       formOf(row) === FORM.address && (orderStatus === OrderStatus.sent || orderStatus === OrderStatus.done);
@@ -166,7 +165,14 @@ function destinationOf(row: GiftMallRow, address: string, chargePhone: string) {
   return undefined;
 }
 
+/** Nobody keeps the address of a parcel that has left. */
+function forgetAddresses(world: World) {
+  for (const player of world.accounts.all)
+    for (const order of booksOf(player).orders) if (statusOf(order, world.now()) !== OrderStatus.new) delete order.to;
+}
+
 export default feature({
+  start: (world) => world.every(MINUTE, () => forgetAddresses(world)),
   tables: { 'giftmall.csv': GIFT_MALL_TABLE },
   notices: { marks: { [RedPointID.RP_GIFTMALL]: hasNews } },
   commands: {
