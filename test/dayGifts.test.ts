@@ -1,13 +1,22 @@
 // The daily gifts: what the server gives and sells from one day to the next, and how their window sorts them.
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import * as tables from '#core/base/tables';
 import { ITEM } from '#core/items/ids';
+import { senders } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
+import { resources } from '#engine/resources';
+import { DailyGiftLayer } from '#features/giftPacks/daily/DailyGiftLayer';
 import { type DayGiftTable, dayGiftsOf, firstOf } from '#features/giftPacks/daily/dayGifts';
 import { marksOf } from '#server/core/notices';
 import { DAY_GIFT_TABLE } from '#server/features/giftPacks/dayGiftTable';
 import { Guest, openWorld } from './helpers/gameServer';
+import { holdOutside } from './helpers/outside';
+import { openScene, playScene } from './helpers/scene';
 
 const { CHARGE_DAYGIFT_INFO_REQ: INFO, CHARGE_DAYGIFT_FREEAWARD_GET: TAKE } = ClientCmd;
 const MINUTE = 60_000;
@@ -102,4 +111,22 @@ test('a pack shows its three days beside what the mall gives for the same money'
     [1, 160_000, 60_000],
     [2, 240_000, 60_000],
   ]);
+});
+
+test('who has taken the free gift, and looks at the packs before the new list is there, has no red mark', async () => {
+  holdOutside();
+  vi.spyOn(tables, 'getJsonByFileName').mockResolvedValue(DAY_GIFT_TABLE);
+  const scene = await openScene();
+  await resources.load(ViewConstantVals.DailyGiftLayer.path);
+  senders.web = (cmd, _fields, answered) => void (cmd === TAKE && answered?.({ awards: [] } as never));
+  PopLayerManager.popView(ViewConstantVals.DailyGiftLayer, { data: { tasks: [task(1, 3), task(2, 1)] } as never });
+  await playScene(1);
+  const isLit = () => PlayerData.getRedDataById(RedPointID.RP_DAYGIFT_FREE)?.show;
+  const before = isLit();
+  const it = scene.getBelow(DailyGiftLayer)!;
+  it.btnListener();
+  PlayerData.refreshRedPoint({ redpoint: { id: RedPointID.RP_DAYGIFT_FREE, show: false } }); // as the server says
+  await playScene(1);
+  it.choose(2);
+  expect([before, isLit()]).toEqual([true, false]);
 });

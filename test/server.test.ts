@@ -507,5 +507,22 @@ test('a red mark goes out with the answer, so that what is new a moment later li
   for (const { userEmailId } of mails) await client.post(ClientCmd.READ_USER_EMAIL, { userEmailId });
   write();
   vi.advanceTimersByTime(1000);
-  await expect.poll(told).toEqual([false, true]);
+  await expect.poll(told).toEqual([true, false, true]); // after the first of two, one is still new
+});
+
+test('a letter that comes while he reads another one lights the red mark that his window has put out', async () => {
+  holdTimers();
+  const { world } = await start();
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  await client.connect();
+  const [welcome] = (await client.post(ClientCmd.USER_EMAIL_INFO)).answer!.item;
+  client.packets.length = 0;
+  sendMail(world.accounts.all[0]!, world, { words: 'mail_log', params: [3, 50], from: FROM.event });
+  vi.advanceTimersByTime(1000);
+  await client.post(ClientCmd.READ_USER_EMAIL, { userEmailId: welcome!.userEmailId });
+  const mark = ({ code, bytes }: (typeof client.packets)[number]) =>
+    code === ClientCmd.REDPOINT_REFRESH && decodeAnswer(code, bytes).redpoint;
+  const told = () => client.packets.map(mark).filter((one) => one && one.id === RedPointID.RP_Email);
+  await expect.poll(told).toMatchObject([{ show: true }, { show: true }]);
 });

@@ -56,7 +56,9 @@ const logOf = (player: Player, world: World) =>
   );
 
 export default feature({
-  notices: { marks: { [RedPointID.RP_Email]: (player) => boxOf(player).mails.some(({ read }) => !read) } },
+  notices: {
+    marks: { [RedPointID.RP_Email]: (player) => boxOf(player).mails.flatMap(({ id, read }) => (read ? [] : id)) },
+  },
   welcome: ({ player }, world) => void logOf(player, world),
   on: {
     caught: (player, { score }, world) => {

@@ -96,6 +96,7 @@ export class DailyGiftLayer extends BulletPause {
     this.gifts = dayGiftsOf(gifts, table, now);
     if (!this.gift) this.chosen = firstOf(this.gifts, now, jump)?.id;
     this.freePage.refresh(table);
+    this.mark();
     this.refresh();
   }
 
@@ -118,7 +119,6 @@ export class DailyGiftLayer extends BulletPause {
       return tab;
     });
     evenLetters(tabs.map(({ payLabel }) => payLabel));
-    this.mark();
     const { gift } = this;
     this.freePage.node.active = !!gift?.isFree;
     this.payPage.node.active = !!gift && !gift.isFree;
@@ -128,7 +128,10 @@ export class DailyGiftLayer extends BulletPause {
     this.guide(gift);
   }
 
-  /** Lights the red marks of this window's buttons: for a gift to take, and for a row of days that ends if it isn't gone on with. */
+  /**
+   * Lights the red marks of this window's buttons: for a gift to take, and for a row of days that ends if it isn't gone on with.
+   * Only with a new list, and when a wait is over: in between, a gift that has just been taken would light them again.
+   */
   private mark() {
     const now = PlayerData.getServerTime();
     setRedMark(
@@ -153,7 +156,12 @@ export class DailyGiftLayer extends BulletPause {
     this.limitNode.active = isFree && !leftTime;
     this.noNode.active = !isFree && !leftTime;
     this.notEnoughNode.active = leftTime > 0 && !isReady;
-    if (this.notEnoughNode.active) countDownTo(this.leftTimeLabel, freeTime, () => this.refresh(), minutes);
+    if (!this.notEnoughNode.active) return;
+    const isOver = () => {
+      this.mark();
+      this.refresh();
+    };
+    countDownTo(this.leftTimeLabel, freeTime, isOver, minutes);
   }
 
   private guide(gift: DayGift) {
