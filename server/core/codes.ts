@@ -14,7 +14,8 @@ const PAUSE = MINUTE;
 /** Guesses at one code from one machine, so that nobody uses up those of the owner. */
 const TRIES = 5;
 /** From all machines together. */
-const MOST_TRIES = 50;
+const MOST_TRIES = 12;
+/** For each machine that asks, so that nobody uses up those of the owner. */
 const MOST_CODES_AN_HOUR = 10;
 
 /** Codes for forgotten passwords are counted apart: anybody can ask for them, and must not use up the owner's. */
@@ -25,8 +26,8 @@ interface Sent {
   code: string;
   /** The machines that have sent a guess, once for each. */
   tries: string[];
-  /** When codes were sent within the last hour; the last time is this one's. */
-  times: number[];
+  /** The codes that were sent within the last hour, this one last, and the machines that have asked for them. */
+  asked: { at: number; machine: string }[];
 }
 
 /** Not saved: they don't outlast a restart. */
@@ -36,15 +37,16 @@ const codes = { own: new WeakMap<Player, Sent>(), forgotten: new WeakMap<Player,
  * Sends six digits to an address or a phone, and gives the time of sending. This server can reach neither, so it prints the
  * code instead.
  */
-export function sendCode(player: Player, world: World, to: string, use: Use = 'own') {
+export function sendCode(player: Player, world: World, to: string, use: Use = 'own', machine = '') {
   const now = world.now();
   const last = codes[use].get(player);
-  const times = (last?.times ?? []).filter((time) => time > now - 60 * MINUTE);
+  const asked = (last?.asked ?? []).filter(({ at }) => at > now - 60 * MINUTE);
+  const own = asked.filter((one) => one.machine === machine);
   // no pause once the last code has been used: changing the phone takes one for the old and one for the new
-  const isEarly = !!last?.code && now < last.times.at(-1)! + PAUSE;
-  if (isEarly || times.length >= MOST_CODES_AN_HOUR) throw new Refusal('account_codeSent');
+  const isEarly = !!last?.code && now < (own.at(-1)?.at ?? 0) + PAUSE;
+  if (isEarly || own.length >= MOST_CODES_AN_HOUR) throw new Refusal('account_codeSent');
   const code = String(randomInt(1_000_000)).padStart(6, '0');
-  codes[use].set(player, { to, code, tries: [], times: [...times, now] });
+  codes[use].set(player, { to, code, tries: [], asked: [...asked, { at: now, machine }] });
   console.info(`code for ${to}: ${code} (player ${player.id}, good for ${CODE_HOLDS / MINUTE} minutes)`);
   return now;
 }
@@ -52,7 +54,7 @@ export function sendCode(player: Player, world: World, to: string, use: Use = 'o
 /** Refuses a code that is wrong, too old, used, or was sent to another address. */
 export function checkCode(player: Player, world: World, to: string, code: string, use: Use = 'own', machine = '') {
   const sent = codes[use].get(player);
-  const isGood = sent?.code && world.now() < sent.times.at(-1)! + CODE_HOLDS && sent.tries.length < MOST_TRIES;
+  const isGood = sent?.code && world.now() < sent.asked.at(-1)!.at + CODE_HOLDS && sent.tries.length < MOST_TRIES;
   if (!isGood || sent.tries.filter((one) => one === machine).length >= TRIES) throw new Refusal('account_codeWrong');
   sent.tries.push(machine);
   if (sent.to !== to || sent.code !== code.trim()) throw new Refusal('account_codeWrong');

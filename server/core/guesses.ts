@@ -8,15 +8,20 @@ const FREE = 4;
 const DOUBLINGS = 8;
 
 export class Guesses {
-  private readonly wrong = new WeakMap<Player, { count: number; until: number }>();
+  private readonly wrong = new WeakMap<Player, Map<string, { count: number; until: number }>>();
 
-  /** To be called before a password is checked. A try counts as wrong until `forget`, so that many at once are counted, too. */
-  begin(player: Player, now: number) {
-    const guess = this.wrong.get(player) ?? { count: 0, until: 0 };
+  /**
+   * To be called before a password is checked. A try counts as wrong until `forget`, so that many at once are counted, too. Each
+   * who guesses is counted apart: strangers must not use up the owner's tries.
+   */
+  begin(player: Player, now: number, who = '') {
+    const guesses = this.wrong.get(player) ?? new Map();
+    this.wrong.set(player, guesses);
+    const guess = guesses.get(who) ?? { count: 0, until: 0 };
     if (now < guess.until) throw new Refusal('login_tooOften');
     const count = guess.count + 1;
     const pause = count > FREE ? 1000 * 2 ** Math.min(count - FREE, DOUBLINGS) : 0;
-    this.wrong.set(player, { count, until: now + pause });
+    guesses.set(who, { count, until: now + pause });
   }
 
   /** The password was right. */

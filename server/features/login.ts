@@ -87,13 +87,15 @@ export function checkNewPassword(password: string) {
   if (!isPasswordOk(password)) throw new Refusal('password_limit');
 }
 
-/** Counted apart, so that strangers can't keep a player out of his own device. */
-const guesses = { onOwnDevice: new Guesses(), elsewhere: new Guesses() };
+/** Who guesses on the player's own device, wherever that is. */
+const OWN_DEVICE = 'his own device';
+const guesses = new Guesses();
 const newcomers = new Newcomers();
 
-async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) {
+async function byName(ask: Ask<typeof ClientCmd.USER_LOGIN>) {
+  const { world, body } = ask;
   const player = world.accounts.named((body.account || body.nickName).trim());
-  const isHim = player && (await provesIdentity(world, player, body));
+  const isHim = player && (await provesIdentity(player, ask));
   if (!isHim) throw new Refusal('login_wrongPassword', [], ErrorCode.LOGIN_ACCOUNT_PASSWORD_ERROR);
   if (!world.accounts.mayPlayOn(player, body.machineID)) throw new Refusal('account_otherDevice');
   const admission = admit(world, player, body.machineID);
@@ -103,17 +105,17 @@ async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body
 }
 
 /** By the token that his device was given, or by his password. */
-const provesIdentity = (world: World, player: Player, body: Ask<typeof ClientCmd.USER_LOGIN>['body']) =>
-  body.loginToken
-    ? world.accounts.remembers(player, body.machineID, body.loginToken)
-    : knowsPassword(world, player, body.loginPass, world.accounts.wasOn(player, body.machineID));
+function provesIdentity(player: Player, { world, body, address = '' }: Ask<typeof ClientCmd.USER_LOGIN>) {
+  const { machineID, loginToken, loginPass } = body;
+  if (loginToken) return world.accounts.remembers(player, machineID, loginToken);
+  return knowsPassword(world, player, loginPass, world.accounts.wasOn(player, machineID) ? OWN_DEVICE : address);
+}
 
-/** Each wrong password makes the next try wait longer, wherever it is asked for. */
-export async function knowsPassword(world: World, player: Player, password: string, isOwnDevice = true) {
-  const tries = isOwnDevice ? guesses.onOwnDevice : guesses.elsewhere;
-  tries.begin(player, world.now());
+/** Each wrong password makes the next try wait longer, wherever it is asked for. A new password begins anew. */
+export async function knowsPassword(world: World, player: Player, password: string, who = OWN_DEVICE) {
+  guesses.begin(player, world.now(), `${who} ${player.saved.password}`);
   const known = await world.accounts.checkPassword(player, password);
-  if (known) tries.forget(player);
+  if (known) guesses.forget(player);
   return known;
 }
 
@@ -156,8 +158,8 @@ export default feature({
   },
   commands: {
     [ClientCmd.USER_LOGIN]: (ask) => {
-      const { world, body } = ask;
-      if (body.loginType === LoginType.account) return byName(world, body);
+      const { body } = ask;
+      if (body.loginType === LoginType.account) return byName(ask);
       if (body.loginType === LoginType.device) return visit(ask);
       if (body.loginType === LoginType.channel) return byChannel(ask);
       if (body.loginType === LoginType.page) return byPage(ask);

@@ -9,6 +9,8 @@ import { type Answer, type Command, decodeAnswer, encodeRequest, type RequestFie
 /** Posts commands to the server, and listens on a socket. */
 export class BareClient {
   token = '';
+  /** The page that it stands for. Foreign ones count as another machine. */
+  page?: string;
   readonly packets: FBMessage[] = [];
   private socket?: WebSocket;
 
@@ -19,7 +21,7 @@ export class BareClient {
   async post<C extends Command>(cmd: C, fields?: RequestFields<C>, requestId = '') {
     const response = await fetch(`http://localhost:${this.port()}/api/${cmd}`, {
       method: 'POST',
-      headers: { token: this.token, 'request-id': requestId },
+      headers: { token: this.token, 'request-id': requestId, ...(this.page && { origin: this.page }) },
       body: encodeRequest(cmd, fields),
     });
     if (response.headers.has('errMsg')) return { refused: await response.text() };

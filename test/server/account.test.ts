@@ -1,9 +1,13 @@
 // Accounts on a real server: a player can use his on every phone, and nobody else can get in.
 import { createHash } from 'node:crypto';
+import { mkdtempSync, readdirSync, utimesSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd as Cmd } from '#core/proto/ClientCmd';
 import { open } from '#server';
+import { checkCode } from '#server/core/codes';
 import type { Player } from '#server/core/player';
 import { wordsIn } from '#server/core/refusal';
 import { BareClient } from '../helpers/bareClient';
@@ -171,6 +175,47 @@ test('a trusted device keeps all others out, until a code to the own address end
   expect(player.saved.trusted).toBeUndefined();
 });
 
+/** Somebody on another machine. */
+const stranger = (name: string) => Object.assign(new Somebody(name), { page: `https://${name}` });
+
+test('strangers who guess his password keep nobody out of a new phone, nor does what he has guessed himself', async () => {
+  await settled('Captain7');
+  const phone = new Somebody('new-phone');
+  const guess = async (who: Somebody) => {
+    for (let i = 0; i < 6; i++) await who.login('Captain7', { loginPass: `wrong${i}` });
+  };
+  await guess(stranger('thiefs-phone'));
+  expect(await phone.login('Captain7', { loginPass: PASSWORD })).toBe(true);
+
+  const another = new Somebody('another-phone');
+  await guess(another);
+  await another.post(Cmd.USER_FPWD_SENDCODE_EMAIL, { nickname: 'Captain7' });
+  const fields = { account: 'Captain7', newPwd: 'whale88', code: sent(HOME) };
+  await another.post(Cmd.USER_FPWD_CHECKCODE_EMAIL, fields);
+  expect(await another.login('Captain7', { loginPass: 'whale88' })).toBe(true);
+});
+
+test('strangers who ask for codes in his name leave him his own, and all together have a dozen guesses', async () => {
+  await settled('Captain7');
+  const phone = new Somebody('new-phone');
+  const ask = (who: Somebody) => who.refused(Cmd.USER_FPWD_SENDCODE_EMAIL, { nickname: 'Captain7' });
+  const enter = (who: Somebody, code: string) =>
+    who.refused(Cmd.USER_FPWD_CHECKCODE_EMAIL, { account: 'Captain7', newPwd: 'whale88', code });
+  const thief = stranger('thiefs-phone');
+  for (let i = 0; i < 10; i++) {
+    await ask(thief);
+    now += 2 * MINUTE;
+  }
+  expect([await ask(thief), await ask(phone)]).toEqual([wordsIn('zh', 'account_codeSent'), undefined]);
+  const player = server.world.accounts.named('Captain7')!;
+  for (let i = 0; i < 12; i++)
+    expect(() => checkCode(player, server.world, HOME, 'wrong', 'forgotten', `bot ${i % 4}`)).toThrow();
+  expect(await enter(phone, sent(HOME))).toBe(wordsIn('zh', 'account_codeWrong'));
+  now += MINUTE;
+  await ask(phone);
+  expect(await enter(phone, sent(HOME))).toBeUndefined();
+});
+
 test('another phone takes a code to the old address and one to the new, without a pause between them', async () => {
   const { owner, player } = await settled('Captain7');
   const phone = '13800000000';
@@ -336,20 +381,24 @@ test('an hour of forged requests changes nobody’s account', async () => {
   expect(await owner.login('Captain7', { loginPass: PASSWORD })).toBe(true);
 });
 
+/** The first bytes of a JPEG file with so many pixels. */
+const jpeg = (side: number, length = 200) => {
+  const bytes = new Uint8Array(length);
+  bytes.set([0xff, 0xd8, 0xff, 0xe0, 0, 4, 0, 0, 0xff, 0xc0, 0, 17, 8, side >> 8, side & 255, side >> 8, side & 255]);
+  return bytes;
+};
+
+/** The address at which the picture can be seen, if the server takes it. */
+async function uploadBy(token: string, bytes: Uint8Array<ArrayBuffer>) {
+  const url = `http://localhost:${server.port}/api/avatar`;
+  const response = await fetch(url, { method: 'POST', headers: { token }, body: bytes });
+  return (await response.json()).address as string | undefined;
+}
+
 test("a player's picture is small, and stored on this server", async () => {
   const owner = new Somebody('visitors-phone');
   await owner.visit(owner.machineID);
-  const upload = async (bytes: Uint8Array<ArrayBuffer>, token = owner.token) => {
-    const url = `http://localhost:${server.port}/api/avatar`;
-    const response = await fetch(url, { method: 'POST', headers: { token }, body: bytes });
-    return (await response.json()).address as string | undefined;
-  };
-  /** The first bytes of a JPEG file with so many pixels. */
-  const jpeg = (side: number, length = 200) => {
-    const bytes = new Uint8Array(length);
-    bytes.set([0xff, 0xd8, 0xff, 0xe0, 0, 4, 0, 0, 0xff, 0xc0, 0, 17, 8, side >> 8, side & 255, side >> 8, side & 255]);
-    return bytes;
-  };
+  const upload = (bytes: Uint8Array<ArrayBuffer>, token = owner.token) => uploadBy(token, bytes);
   const pictures = [
     new Uint8Array(300),
     new TextEncoder().encode('<script>'.repeat(50)),

@@ -84,9 +84,9 @@ export default feature({
       return {};
     },
 
-    [ClientCmd.USER_FPWD_SENDCODE_EMAIL]: ({ world, body }) => {
+    [ClientCmd.USER_FPWD_SENDCODE_EMAIL]: ({ world, body, address }) => {
       const { player, contact } = forgetful(world, body.nickname);
-      sendCode(player, world, contact, 'forgotten');
+      sendCode(player, world, contact, 'forgotten', address);
       return undefined;
     },
 
