@@ -9,6 +9,11 @@ const root = fileURLToPath(new URL('../..', import.meta.url));
 try {
   const options = readOptions(process.argv.slice(2), `${root}data/accounts.json`);
   const { port, close } = await open(options, `${root}build/client`);
+  // from here on, what is written is a log, whose lines say when
+  for (const kind of ['info', 'warn', 'error'] as const) {
+    const write = console[kind];
+    console[kind] = (...words) => write(new Date().toISOString(), ...words);
+  }
   console.log(`\n  Deep Sea Gunners is open: http://localhost:${port}\n`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
     process.on(signal, () => close().finally(() => process.exit(0)));

@@ -472,6 +472,22 @@ test('broken packets and strangers do no harm', async () => {
   await new Promise((closed) => lost.once('close', closed));
 });
 
+test('strangers can write only so much into the log', async () => {
+  const written = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await start();
+  const client = new Client();
+  await client.visit('A'.repeat(32));
+  await client.connect();
+  const at = (path: string, method = 'GET') => fetch(`http://localhost:${server.port}/api/${path}`, { method });
+  for (let i = 0; i < 150; i++) {
+    await Promise.all([at(`saveExceptionLog?log=${'x'.repeat(300)}`), at('123456', 'POST')]);
+    client.send(new Uint8Array(17));
+  }
+  await client.ask(ClientCmd.HEART);
+  expect(written.mock.calls.length).toBeGreaterThan(5);
+  expect(written.mock.calls.length).toBeLessThan(150);
+});
+
 test('while a player chooses a table, he sees others sit down and get up', async () => {
   await start();
   const [looker, player] = [new Client(), new Client()];

@@ -41,12 +41,12 @@ export async function answer(
 ): Promise<Reply> {
   const refuse = (refusal: Refusal) => ({ refusal, words: refusal.in(language) });
   if (!isCommand(code)) {
-    console.warn(`dropped: unknown command ${code}`);
+    world.warn(`dropped: unknown command ${code}`);
     return {};
   }
   const handler = world.commands[code] as Handler<typeof code> | undefined;
   if (!handler) {
-    console.warn(`nobody answers ${ClientCmd[code]} (${code})`);
+    world.warn(`nobody answers ${ClientCmd[code]} (${code})`);
     return refuse(new Refusal('common_notOpen'));
   }
   if (!player && !OPEN_TO_ALL.has(code)) return refuse(new Refusal('login_again', [], ErrorCode.SYS_SESSION_EXPIRY));
@@ -54,7 +54,7 @@ export async function answer(
   try {
     body = decodeRequest(code, bytes) as typeof body;
   } catch {
-    console.warn(`dropped: ${ClientCmd[code]} (${code}) with a broken body`);
+    world.warn(`dropped: ${ClientCmd[code]} (${code}) with a broken body`);
     return {};
   }
   try {

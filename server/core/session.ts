@@ -150,7 +150,7 @@ export class Session {
     try {
       packet = new FBMessage().readBuffer(data);
     } catch (error) {
-      console.warn(`dropped: ${(error as Error).message}`);
+      this.world.warn(`dropped: ${(error as Error).message}`);
       return;
     }
     const { code, id, channel } = packet;

@@ -1,5 +1,6 @@
 // The server's own world: its clock, its chance, its accounts and who is here.
 
+import { HOUR } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { seededRandom } from '#engine/seededRandom';
 import { joined } from '#engine/twins';
@@ -14,6 +15,9 @@ import { Replies } from './replies';
 import { Rooms } from './rooms';
 import type { Admitted, Session } from './session';
 import type { ProgressOf } from './taskCounts';
+
+/** Lines an hour about what comes from outside. */
+const MOST_LINES = 100;
 
 export class World {
   readonly now: () => number;
@@ -32,6 +36,7 @@ export class World {
   /** From 0 up to, but not including, 1; the same series for the same seed. */
   random: () => number;
   private readonly timers = new Set<NodeJS.Timeout>();
+  private readonly fromOutside = { hour: 0, lines: 0 };
   /** Payments that `payAfter` has delayed. */
   private readonly debts = new Set<() => void>();
 
@@ -79,6 +84,15 @@ export class World {
     if (session?.player) this.tell((one) => one.answered?.(session as Admitted, this));
     const isSecret = 'isSecret' in reply && reply.isSecret;
     if (isSecret || (player && player.savedAt !== player.countedAt)) this.accounts.save();
+  }
+
+  /** Writes into the log what is odd about a request. Anybody can send one, so only the first ones of an hour are told. */
+  warn(line: string) {
+    const told = this.fromOutside;
+    const hour = Math.floor(this.now() / HOUR);
+    if (hour !== told.hour) Object.assign(told, { hour, lines: 0 });
+    if (++told.lines <= MOST_LINES) console.warn(line);
+    else if (told.lines === MOST_LINES + 1) console.warn('More of this is not written down until the next hour.');
   }
 
   /** Calls again and again until the server closes. Errors are reported. */

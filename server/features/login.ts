@@ -151,8 +151,8 @@ export default feature({
     },
     /** The address to install the game from, which the code stands for. */
     [ClientCmd.GET_GAME_DOWNLOAD_URL]: (_query, { options }) => ({ url: options.install }),
-    saveExceptionLog: (query) => {
-      console.warn('a client reports:', (query.get('log') ?? '').replace(/[^\x20-\x7e]/g, '').slice(0, 300));
+    saveExceptionLog: (query, world) => {
+      world.warn(`a client reports: ${(query.get('log') ?? '').replace(/[^\x20-\x7e]/g, '').slice(0, 300)}`);
       return {};
     },
   },
