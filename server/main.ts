@@ -1,6 +1,6 @@
 // Runs the server from the command line.
 import { fileURLToPath } from 'node:url';
-import { DamagedFile } from './core/accounts';
+import { UnreadableFile } from './core/accounts';
 import { FileInUse } from './core/hold';
 import { readOptions, WrongOption } from './core/options';
 import { open } from './index';
@@ -19,7 +19,7 @@ try {
     process.on(signal, () => close().finally(() => process.exit(0)));
   }
 } catch (error) {
-  if (error instanceof FileInUse || error instanceof DamagedFile || error instanceof WrongOption) {
+  if (error instanceof FileInUse || error instanceof UnreadableFile || error instanceof WrongOption) {
     console.error(error.message);
     process.exit(1);
   }

@@ -1,8 +1,17 @@
-import { copyFileSync, existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  statfsSync,
+  writeFileSync,
+} from 'node:fs';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -19,6 +28,11 @@ import { worldBossOf } from '#server/sea/worldBoss';
 import { paybackOf } from '#server/tables/rooms';
 import { BareClient } from './helpers/bareClient';
 import { holdTimers } from './helpers/gameServer';
+
+vi.mock('node:fs', async (load) => {
+  const files = await load<typeof import('node:fs')>();
+  return { ...files, statfsSync: vi.fn(files.statfsSync) };
+});
 
 type Server = Awaited<ReturnType<typeof open>>;
 let server: Server;
@@ -406,13 +420,43 @@ test('what is bought while the disk is full comes once, when there is room', asy
   const buy = () => fetch(url, { headers: { token: client.token } });
   rmSync(folder, { recursive: true });
   expect((await buy()).status).toBe(500);
-  await expect.poll(() => reported.mock.calls.length).toBeGreaterThan(2);
+  await expect.poll(() => reported.mock.calls.length).toBeGreaterThan(1);
   expect(player.diamond).toBe(before);
   mkdirSync(folder);
   expect((await buy()).status).toBe(200);
   const { treasure } = await client.pushed(ClientCmd.HALL_MALL_PAY_SUCCESS);
   expect(JSON.parse(readFileSync(save, 'utf8')).players[0].items[ITEM.diamond]).toBe(player.diamond);
   expect([treasure?.toolsChange[0]?.count, player.diamond]).toEqual([before + 60, before + 60]);
+});
+
+/** Until the test ends, the disk says that it has so many blocks, and that so many are free. */
+function diskOf(blocks: number, bavail: number) {
+  vi.mocked(statfsSync).mockReturnValue({ blocks, bavail, bsize: 4096 } as never);
+  onTestFinished(() => void vi.mocked(statfsSync).mockReset());
+}
+
+test('a disk that names no sizes is not full', async () => {
+  diskOf(0, 0);
+  const { player } = await playFromDisk();
+  expect(player.id).toBeGreaterThan(0);
+});
+
+test('the log tells once that the disk is full, also when nobody plays, and once that it has room again', async () => {
+  const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
+  holdTimers();
+  await start({ save: join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json') });
+  const lines = [9, 0, 0, 9, 9].map((free) => {
+    diskOf(9, free);
+    vi.advanceTimersByTime(120_000);
+    return reported.mock.calls.length;
+  });
+  expect(lines).toEqual([0, 1, 1, 2, 2]);
+});
+
+test('a save file that cannot be read is not called damaged', async () => {
+  await start();
+  const save = mkdtempSync(join(tmpdir(), 'gunners-')); // nobody can read a folder, the owner of all files included
+  await expect(open({ save })).rejects.toThrow(/^(?!.*damaged)/);
 });
 
 test('a phone that has lost its network leaves the table, but not for a short call', async () => {

@@ -51,6 +51,7 @@ export class Accounts {
   /** What the file says, and its length in bytes. */
   private written = '';
   private size = 0;
+  private trouble = '';
   private readonly letGo: () => void = () => {};
 
   constructor(private readonly world: Surroundings) {
@@ -59,7 +60,7 @@ export class Accounts {
       mkdirSync(dirname(save), { recursive: true });
       this.letGo = holdFile(save);
       if (existsSync(save)) Object.assign(this.file, read(save));
-      world.every(SAVED_EVERY, () => this.save());
+      world.every(SAVED_EVERY, () => this.saveLater());
     }
     this.shared = new Records(this.file.shared, world.now);
     for (const saved of this.file.players) this.enter(saved);
@@ -211,6 +212,21 @@ export class Accounts {
     this.letGo();
   }
 
+  /** What nobody waits for. The log tells once why nothing can be saved, and once that it can be again. */
+  private saveLater() {
+    let trouble = '';
+    try {
+      if (this.hasRoom()) this.save();
+      else trouble = 'its disk has no room, or is not there';
+    } catch (error) {
+      trouble = (error as Error).message;
+    }
+    const { save } = this.world.options;
+    if (trouble !== this.trouble)
+      console.error(trouble ? `${save} cannot be saved: ${trouble}` : `${save} can be saved again`);
+    this.trouble = trouble;
+  }
+
   /** Saves what has changed. The new file takes the old one's place, so that a crash never leaves half a file. */
   save() {
     const { save } = this.world.options;
@@ -228,8 +244,8 @@ export class Accounts {
     const { save } = this.world.options;
     if (!save) return true;
     try {
-      const { bavail, bsize } = statfsSync(dirname(save));
-      return bavail * bsize > 2 * this.size;
+      const { blocks, bavail, bsize } = statfsSync(dirname(save));
+      return !blocks || bavail * bsize > 2 * this.size; // some disks name no sizes
     } catch {
       return false;
     }
@@ -256,13 +272,14 @@ function read(save: string): Partial<File> {
   try {
     return JSON.parse(readFileSync(save, 'utf8'));
   } catch (error) {
-    throw new DamagedFile(
-      `${save} is damaged (${(error as Error).message}). Mend it, move it away, or start with --save=…`,
-    );
+    const isDamaged = error instanceof SyntaxError;
+    const what = isDamaged ? 'is damaged' : 'cannot be read';
+    const cure = isDamaged ? 'Mend it, move it away' : 'Let the server read it';
+    throw new UnreadableFile(`${save} ${what} (${(error as Error).message}). ${cure}, or start with --save=…`);
   }
 }
 
-export class DamagedFile extends Error {}
+export class UnreadableFile extends Error {}
 
 /** Passwords and other secrets of players, salted. */
 export async function sealed(secret: string) {
