@@ -41,6 +41,8 @@ const TOKEN_LIFE = 30 * DAY;
 const SAVED_EVERY = 500;
 /** Tokens that are kept for a device: the one that it has used last, and the newest, some of which it may never have received. */
 const MOST_TOKENS = 7;
+/** Devices that open an account by themselves: the last ones. A browser that forgets everything is another one each time. */
+const MOST_DEVICES = 20;
 
 export class Accounts {
   private readonly file: File = { nextId: 10001, players: [], tokens: {}, shared: {} };
@@ -152,7 +154,9 @@ export class Accounts {
     const device = saved.playsOn ?? '';
     const tokens = [...tokensOn(saved, device), hash(token)];
     if (tokens.length > MOST_TOKENS) tokens.splice(1, 1); // the first one is in use
-    saved.loginTokens = { ...saved.loginTokens, [device]: tokens };
+    const { [device]: _, ...others } = saved.loginTokens ?? {};
+    const latest = Object.entries(others).slice(1 - MOST_DEVICES);
+    saved.loginTokens = { ...Object.fromEntries(latest), [device]: tokens };
     return token;
   }
 
@@ -267,7 +271,7 @@ export class Accounts {
 /** Hashes, the oldest first. */
 const tokensOn = ({ loginTokens }: Saved, device: string) => loginTokens?.[device] ?? [];
 
-/** A damaged file stops the start and is left as it is: somebody may want to mend it. */
+/** A damaged file stops the start and is left as it is: somebody may want to mend it. The same for one that is not for the server. */
 function read(save: string): Partial<File> {
   try {
     return JSON.parse(readFileSync(save, 'utf8'));

@@ -1,8 +1,9 @@
 // Faces that players upload: small pictures, kept beside the accounts and served to everybody.
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
-import { dirname, join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
+import { DAY } from '#core/base/days';
 import type { Player } from './player';
 import type { World } from './world';
 
@@ -51,10 +52,20 @@ export function keepFace(world: World, player: Player, bytes: Buffer) {
   if (folder) {
     mkdirSync(folder, { recursive: true });
     writeFileSync(join(folder, name), bytes);
+    forgetOthers(world, folder);
   } else {
     inMemory.set(name, bytes);
   }
   return name;
+}
+
+/** Pictures that nobody shows are kept for a day, in which whoever has sent one can choose it. */
+function forgetOthers(world: World, folder: string) {
+  const shown = new Set(world.accounts.all.map(({ saved }) => basename(saved.faceIcon)));
+  for (const name of readdirSync(folder)) {
+    const file = join(folder, name);
+    if (!shown.has(name) && statSync(file).mtimeMs < Date.now() - DAY) rmSync(file);
+  }
 }
 
 export function sendFace(world: World, name: string, response: ServerResponse) {

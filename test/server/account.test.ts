@@ -175,6 +175,19 @@ test('a trusted device keeps all others out, until a code to the own address end
   expect(player.saved.trusted).toBeUndefined();
 });
 
+test('of all browsers that he has ever used, the last ones open his account by themselves', async () => {
+  const { player } = await settled('Captain7');
+  const browsers = Array.from({ length: 25 }, (_, i) => new Somebody(`browser-number-${i}`));
+  const tokens: string[] = [];
+  for (const { machineID } of browsers) {
+    const fields = { loginType: 1, account: 'Captain7', loginPass: PASSWORD, machineID };
+    tokens.push((await browsers[0]!.post(Cmd.USER_LOGIN, fields)).answer!.loginToken);
+  }
+  expect(Object.keys(player.saved.loginTokens!).length).toBeLessThan(25);
+  const opens = (i: number) => browsers[i]!.login('Captain7', { loginToken: tokens[i] });
+  expect([await opens(0), await opens(20), await opens(24)]).toEqual([false, true, true]);
+});
+
 /** Somebody on another machine. */
 const stranger = (name: string) => Object.assign(new Somebody(name), { page: `https://${name}` });
 
@@ -416,6 +429,23 @@ test("a player's picture is small, and stored on this server", async () => {
   expect(sent).toEqual([expect.stringContaining('/faces/'), undefined]);
   const worn = await owner.post(Cmd.UPDATE_USER_FACEICON, { faceIconUrl: name });
   expect(worn.answer?.faceIconUrl).toBe(sent[0]);
+});
+
+test('pictures that nobody shows any more are not kept', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'gunners-'));
+  await server.close();
+  server = await open({ save: join(folder, 'accounts.json') });
+  const owner = new Somebody('visitors-phone');
+  await owner.visit(owner.machineID);
+  const faces = () => readdirSync(join(folder, 'faces'));
+  for (const side of [100, 101]) {
+    const faceIconUrl = await uploadBy(owner.token, jpeg(side));
+    await owner.post(Cmd.UPDATE_USER_FACEICON, { faceIconUrl });
+  }
+  const shown = server.world.accounts.all[0]!.saved.faceIcon.split('/').pop();
+  for (const file of faces()) utimesSync(join(folder, 'faces', file), 0, 0);
+  const next = await uploadBy(owner.token, jpeg(102));
+  expect(faces().sort()).toEqual([shown, next!.split('/').pop()].sort());
 });
 
 test('a card proves the name once and is not kept; children go to bed at ten', async () => {
