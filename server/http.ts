@@ -36,8 +36,10 @@ const playerOf = (world: World, { headers }: IncomingMessage) =>
   world.accounts.byToken(headers.token as string | undefined);
 
 /** Who is counted where there are limits: the machine, and apart from it foreign pages that are open there. */
-function senderOf({ headers: { origin, host }, socket: { remoteAddress } }: IncomingMessage) {
-  const isForeign = origin && !origin.endsWith(`//${host}`);
+function senderOf({ headers, socket: { remoteAddress } }: IncomingMessage) {
+  const { origin, host, 'user-agent': browser = '' } = headers;
+  // the page of an app lies on the phone, which gives it an origin of its own
+  const isForeign = origin && !origin.endsWith(`//${host}`) && !/Android|iPhone|iPad/.test(browser);
   return isForeign ? `a page on ${remoteAddress}` : remoteAddress;
 }
 

@@ -203,16 +203,21 @@ test('an answer that opens the account is not written down, even if the balance 
 
 test('a foreign page that is open on this machine cannot fill the server with accounts', async () => {
   await start();
-  const visitFrom = (page: string) => (_: unknown, i: number) =>
-    fetch(`http://localhost:${server.port}/api/${ClientCmd.USER_LOGIN}`, {
-      method: 'POST',
-      headers: { Origin: page },
-      body: encodeRequest(ClientCmd.USER_LOGIN, { loginType: 4, machineID: `${page} ${i}` }),
-    });
+  const visitFrom =
+    (page: string, agent = 'a browser') =>
+    (_: unknown, i: number) =>
+      fetch(`http://localhost:${server.port}/api/${ClientCmd.USER_LOGIN}`, {
+        method: 'POST',
+        headers: { Origin: page, 'User-Agent': agent },
+        body: encodeRequest(ClientCmd.USER_LOGIN, { loginType: 4, machineID: `${page} ${i}` }),
+      });
   await Promise.all(Array.from({ length: 30 }, visitFrom(`http://localhost:${server.port}`)));
   expect(server.world.accounts.all).toHaveLength(30);
   await Promise.all(Array.from({ length: 30 }, visitFrom('https://foreign')));
   expect(server.world.accounts.all).toHaveLength(50);
+  // the page of an app lies on the phone, which has an origin of its own
+  await Promise.all(Array.from({ length: 30 }, visitFrom('file://phone', 'Mozilla/5.0 (Linux; Android 14; wv)')));
+  expect(server.world.accounts.all).toHaveLength(80);
 });
 
 test('of many guesses at the same time, only a few are checked; the owner gets in on his own device', async () => {
