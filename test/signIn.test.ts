@@ -156,11 +156,14 @@ beforeEach(async () => {
   anna.ask = ((cmd: never, fields: never) => (lastAnswer = ask(cmd, fields))) as never;
 });
 
-test('one button takes all of today; then the spin stops at what was won', async () => {
+async function openWindow() {
   PopLayerManager.popView(views.SevenGiftLayer);
   await playScene(0.5);
-  let window!: NewSevenGiftLayer;
-  content.walk((node) => void (window = node.get(NewSevenGiftLayer) ?? window));
+  return content.getBelow(NewSevenGiftLayer)!;
+}
+
+test('one button takes all of today; then the spin stops at what was won', async () => {
+  const window = await openWindow();
   expect([window.allSignBtn.interactable, window.vipAwardCountNode.text]).toEqual([true, '2万']);
   asked.length = 0;
   void window.clickAllSignBtn();
@@ -176,12 +179,29 @@ test('one button takes all of today; then the spin stops at what was won', async
   expect([(tomorrow.amountLabel as Label).text, tomorrow.tomorrowNode.active]).toEqual([`x${count}`, true]);
 });
 
+test('a spin whose answer comes late shows what tomorrow brings, and hands out nothing today', async () => {
+  anna.ask(CLAIM, { id: 1, extId: 0 });
+  const window = await openWindow();
+  const { web, recall } = senders;
+  senders.recall = async () => {};
+  senders.web = (_cmd, fields, answered, failed) => {
+    senders.web = web;
+    failed?.();
+    answered?.(anna.ask(SPIN, fields as never) as never);
+  };
+  window.dayNodes[1]!.onSpin!();
+  await playScene(3);
+  senders.recall = recall;
+  const { rewards } = anna.ask(SHOW, null).sevenSign[1]!;
+  expect([PopLayerManager.isPopLayerExists(views.CongratulationsLayer), window.dayNodes[1]!.amountLabel.text]).toEqual([
+    false,
+    `x${rewards[0]!.count}`,
+  ]);
+});
+
 test('midnight lights the badge, and the open window has a new day', async () => {
   anna.ask(CLAIM, { id: 1, extId: 0 });
-  PopLayerManager.popView(views.SevenGiftLayer);
-  await playScene(0.5);
-  let window!: NewSevenGiftLayer;
-  content.walk((node) => void (window = node.get(NewSevenGiftLayer) ?? window));
+  const window = await openWindow();
   expect(window.allSignBtn.interactable).toBe(false);
   clock.now += DAY;
   vi.advanceTimersByTime(1000);

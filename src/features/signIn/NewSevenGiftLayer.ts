@@ -179,11 +179,9 @@ export class NewSevenGiftLayer extends MyComponent {
   private async spin(cell: SignDay, { Id: id }: Day) {
     if (!cell.spinBtn.interactable) return;
     cell.spinBtn.interactable = false;
-    const done = ({ rewards }: Answer<ClientCmd.SIGN_NEW_PLAYER>, isLate: boolean) =>
-      isLate && popCongratulationsLayer(rewards, () => void this.refresh());
-    const won = await this.ask(ClientCmd.SIGN_NEW_PLAYER, { id }, { done });
-    if (won) cell.spinTo(won.multiple, won.rewards[0]?.count ?? 0);
-    else cell.spinBtn.interactable = true;
+    const done = ({ multiple, rewards }: Answer<ClientCmd.SIGN_NEW_PLAYER>) =>
+      this.isValid && cell.spinTo(multiple, rewards[0]?.count ?? 0);
+    if (!(await this.ask(ClientCmd.SIGN_NEW_PLAYER, { id }, { done }))) cell.spinBtn.interactable = true;
   }
 
   // ── looking and leaving ──
