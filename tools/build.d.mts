@@ -1,2 +1,3 @@
+export function originOf(key: string): string;
 export function build(): Promise<void>;
 export function replaceClient(client: string, next: string): void;

@@ -1,10 +1,11 @@
 // Builds what `npm start` serves: the client, the stand-in phone and the server, only when something in them has changed.
 import { randomBytes } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
+import { loadEnv } from 'vite';
 import { makerKey, publicHalf, sealApp, sealBuild } from './release.mjs';
-import { newest, root, run } from './setup.mjs';
+import { digest, isFrom, root, run } from './setup.mjs';
 
 const SOURCES = [
   'src',
@@ -15,6 +16,8 @@ const SOURCES = [
   'public',
   'index.html',
   'vite.config.ts',
+  'tsconfig.json',
+  'package.json',
   'package-lock.json',
 ];
 
@@ -24,28 +27,36 @@ const KEY = process.env.UPDATE_KEY_FILE ?? `${root}data/maker.pem`;
 /** Languages that an app can bring up to date by themselves. */
 const PACKS = ['zh_tw', 'en'];
 
+/** All that a build depends on: files, the maker's key, and the settings in `docs/phones.md`. */
+export const originOf = (key) =>
+  JSON.stringify([SOURCES.map((name) => digest(root + name)), publicHalf(key), loadEnv('production', root)]);
+
 export async function build() {
-  const made = `${root}build/server/main.js`;
-  const isBuilt = existsSync(made) && existsSync(KEY);
-  if (isBuilt && statSync(made).mtimeMs > Math.max(...SOURCES.map((name) => newest(root + name)))) return;
-  console.log('Building the game …');
   const key = makerKey(KEY);
   process.env.VITE_UPDATE_KEY ??= publicHalf(key);
+  const origin = originOf(key);
+  const mark = `${root}build/.from`;
+  if (isFrom(mark, origin)) return;
+  console.log('Building the game …');
+  rmSync(mark, { force: true });
   const client = `${root}build/client`;
   const next = `${root}build/next`;
-  run('npx', 'vite', 'build', '--logLevel', 'warn', '--outDir', next);
+  vite('--outDir', next);
   const { version } = JSON.parse(readFileSync(`${root}package.json`, 'utf8'));
   const languages = Object.fromEntries(PACKS.map((name) => [name, wordsOf(name)]));
   sealBuild(next, `${version}.${Math.round(Date.now() / 1000)}`, languages, key);
   await press(next);
   replaceClient(client, next);
-  run('npx', 'vite', 'build', '--logLevel', 'warn', '--config', 'tools/phone/vite.config.ts');
+  vite('--config', 'tools/phone/vite.config.ts');
   // something to download for those who play the update of the whole app
   const app = randomBytes(8 << 20);
   writeFileSync(`${client}/phone/app.apk`, app);
   writeFileSync(`${client}/phone/app.json`, JSON.stringify(sealApp(app, key)));
-  run('npx', 'vite', 'build', '--logLevel', 'warn', '--ssr', 'server/main.ts', '--outDir', 'build/server');
+  vite('--ssr', 'server/main.ts', '--outDir', 'build/server');
+  writeFileSync(mark, origin);
 }
+
+const vite = (...options) => run('vite/bin/vite.js', 'build', '--logLevel', 'warn', ...options);
 
 /** Makes scripts and styles as small as can be, once; the server finds them beside the folder. */
 async function press(folder) {

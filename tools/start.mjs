@@ -1,7 +1,7 @@
 // npm start: everything from a fresh checkout to an open game.
-import { prepare, root } from './setup.mjs';
+import { prepare } from './setup.mjs';
 
 prepare();
 const { build } = await import('./build.mjs');
 await build();
-await import(`${root}build/server/main.js`);
+await import(new URL('../build/server/main.js', import.meta.url));

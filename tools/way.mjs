@@ -5,7 +5,7 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { mobileLine } from './bench/line.mjs';
 import { serve, visit } from './bench/phone.mjs';
 import { build } from './build.mjs';
-import { BROWSER_ARGS, findBrowser, prepare, root } from './setup.mjs';
+import { BROWSER_ARGS, findBrowser, root } from './setup.mjs';
 
 const FILE = `${root}tools/way.json`;
 /** Chance has its say in names and tips. */
@@ -62,7 +62,6 @@ function importsOf(folder) {
 export async function noteTheWay() {
   const { letters } = readTheWay();
   const pictures = { login: [], hall: [], table: [] };
-  prepare();
   await build();
   const importOf = importsOf(`${root}build/client`);
   const { chromium } = await import('playwright-core');
