@@ -1,23 +1,39 @@
-import type { Plugin } from 'vite';
+import type { Server } from 'node:http';
+import type { Plugin, ViteDevServer } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { notices } from './tools/notices.ts';
 import { packs } from './tools/packs.ts';
 import { scriptOf } from './tools/scripts.ts';
 
-/** While developing, the game server answers on the same port as the page. */
-const gameServer = (): Plugin => ({
-  name: 'game-server',
-  apply: 'serve',
-  async configureServer(vite) {
-    if (!vite.httpServer) return; // tests start servers of their own
-    const server = (await vite.ssrLoadModule('/server/index.ts')) as typeof import('./server');
-    const { world, close } = server.attach(vite.httpServer as import('node:http').Server, { save: 'data/dev.json' });
-    vite.httpServer.once('close', close);
-    vite.middlewares.use((request, response, next) => {
-      server.handleWeb(world, request, response).then((done) => done || next(), next);
-    });
-  },
-});
+type GameServer = typeof import('./server');
+
+/** While developing, the game server answers on the same port as the page. It starts anew when its code has changed. */
+const gameServer = (): Plugin => {
+  let code: GameServer;
+  let running: ReturnType<GameServer['attach']> | undefined;
+  const start = async (vite: ViteDevServer) => {
+    code = (await vite.ssrLoadModule('/server/index.ts')) as GameServer;
+    running?.close(); // not before: a slip in the code ends nothing
+    running = code.attach(vite.httpServer as Server, { save: 'data/dev.json' });
+  };
+  return {
+    name: 'game-server',
+    apply: 'serve',
+    async configureServer(vite) {
+      if (!vite.httpServer) return; // tests start servers of their own
+      await start(vite);
+      vite.httpServer.once('close', () => running?.close());
+      vite.middlewares.use((request, response, next) => {
+        code.handleWeb(running!.world, request, response).then((done) => done || next(), next);
+      });
+    },
+    async hotUpdate({ modules, server }) {
+      if (!running || this.environment.name !== 'ssr' || !modules.length) return;
+      this.environment.moduleGraph.invalidateAll();
+      await start(server);
+    },
+  };
+};
 
 /** A folder below `public/` opens its page, as it does in the built game; otherwise the game itself would come in its place. */
 const publicPages = (): Plugin => ({
@@ -73,6 +89,7 @@ export default defineConfig(({ isSsrBuild }) => ({
           },
     },
   },
+  resolve: { preserveSymlinks: true }, // `npm test` may come by a link
   ssr: { noExternal: [/@bufbuild/] },
   test: {
     include: ['test/**/*.test.ts'],

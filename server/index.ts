@@ -1,6 +1,7 @@
 // The game server: it owns every balance, price, catch and progress, and answers on the port that also serves the page.
-import { createServer, type Server } from 'node:http';
+import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { serveFile } from './core/files';
 import { NO_FAULTS, type Options } from './core/options';
@@ -20,7 +21,7 @@ const SILENCES = 4;
 export function attach(http: Server, options: Partial<Options> = {}) {
   const world = new World({ ...DEFAULTS, ...options }, FEATURES);
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 64 << 10 });
-  http.on('upgrade', (request, socket, head) => {
+  const connect = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     if (!request.url?.startsWith('/socket')) {
       // unless somebody else answers it, such as the development server
       if (http.listenerCount('upgrade') === 1) socket.destroy();
@@ -30,7 +31,8 @@ export function attach(http: Server, options: Partial<Options> = {}) {
       client.on('pong', () => silences.delete(client));
       new Session(client, world);
     });
-  });
+  };
+  http.on('upgrade', connect);
   // a phone that loses its network doesn't hang up
   const silences = new WeakMap<WebSocket, number>();
   world.every(ASKED_EVERY, () => {
@@ -42,6 +44,7 @@ export function attach(http: Server, options: Partial<Options> = {}) {
     }
   });
   const close = () => {
+    http.off('upgrade', connect);
     world.close();
     for (const client of sockets.clients) client.terminate();
   };

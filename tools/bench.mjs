@@ -6,7 +6,7 @@ import { measureFrames } from './bench/frames.mjs';
 import { measurePhone } from './bench/phone.mjs';
 import { measureSea } from './bench/sea.mjs';
 import { build } from './build.mjs';
-import { BROWSER_ARGS, findBrowser, prepare } from './setup.mjs';
+import { BROWSER_ARGS, findBrowser } from './setup.mjs';
 
 const inBrowser = (measure) => async (more) => {
   await build();
@@ -23,7 +23,8 @@ const MEASURES = {
   economy: measureEconomy,
 };
 
-prepare();
 const [only, more] = process.argv.slice(2);
-for (const [name, measure] of Object.entries(MEASURES)) if (!only || only === name) await measure(more);
-process.exit();
+const wanted = Object.keys(MEASURES).filter((name) => !only || name === only);
+if (!wanted.length) console.error(`"${only}" is not measured, but ${Object.keys(MEASURES).join(', ')}.`);
+for (const name of wanted) await MEASURES[name](more);
+process.exit(wanted.length ? 0 : 1);

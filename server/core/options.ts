@@ -60,16 +60,21 @@ export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
  */
 export function readOptions(args: readonly string[], save: string): Options {
   const given = valuesIn(args);
-  const number = (name: keyof typeof given) => (given[name] === undefined ? undefined : Number(given[name]));
+  const number = (name: keyof typeof given, most = Number.POSITIVE_INFINITY) => {
+    if (given[name] === undefined) return undefined;
+    const value = Number(given[name]);
+    if (!(value >= 0 && value <= most)) throw new WrongOption(`--${name} can't be ${given[name]}.`);
+    return value;
+  };
   const [low = 0, high = low] = (given.delay ?? '0').split('-').map(Number);
   const balances: Record<number, number> = {};
   for (const [id = 0, count = 0] of (given.items ?? '').split(',').map((item) => item.split(':').map(Number))) {
     if (id) balances[id] = count;
   }
-  if (given.gold) balances[ITEM.gold] = Number(given.gold);
-  if (given.diamond) balances[ITEM.diamond] = Number(given.diamond);
+  if (given.gold) balances[ITEM.gold] = number('gold')!;
+  if (given.diamond) balances[ITEM.diamond] = number('diamond')!;
   return {
-    port: number('port') ?? 8080,
+    port: number('port', 65_535) ?? 8080,
     save: given.fresh ? undefined : (given.save ?? save),
     seed: number('seed'),
     luck: number('luck'),

@@ -1,0 +1,51 @@
+// What a developer does with a checkout: he installs it with the Node that he has, builds it, and starts its server.
+import { mkdtempSync, utimesSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { attach } from '#server';
+import { readOptions } from '#server/core/options';
+import { originOf } from '../tools/build.mjs';
+import { makerKey } from '../tools/release.mjs';
+import { digest, isFit } from '../tools/setup.mjs';
+
+test('versions of Node in which packages would be missing are known before anything is installed', () => {
+  const versions = ['18.20.4', '20.18.3', '20.19.0', '21.7.3', '22.11.0', '22.12.0', '23.0.0', '26.1.0'];
+  expect(versions.filter(isFit)).toEqual(['20.19.0', '22.12.0', '23.0.0', '26.1.0']);
+});
+
+test('a build is remembered by what it was made from: content, whatever its age, settings and the key', () => {
+  const folder = mkdtempSync(`${tmpdir()}/sources-`);
+  const write = (text: string, time: number) => {
+    writeFileSync(`${folder}/file`, text);
+    utimesSync(`${folder}/file`, time, time);
+    return digest(folder);
+  };
+  const first = write('first', 2000);
+  expect([write('first', 3000) === first, write('other', 1000) === first]).toEqual([true, false]);
+
+  const key = makerKey(`${folder}/key`);
+  const before = originOf(key);
+  expect([originOf(key) === before, originOf(makerKey(`${folder}/other`)) === before]).toEqual([true, false]);
+  vi.stubEnv('VITE_WEB_URL', 'https://game.example');
+  onTestFinished(() => void vi.unstubAllEnvs());
+  expect(originOf(key)).not.toBe(before);
+});
+
+test('a server can start anew on the port that it has', async () => {
+  const http = createServer().listen(0);
+  attach(http).close();
+  const { close } = attach(http);
+  onTestFinished(() => {
+    close();
+    http.close();
+  });
+  const line = new WebSocket(`ws://localhost:${(http.address() as AddressInfo).port}/socket`);
+  await new Promise((open, failed) => line.once('open', open).once('error', failed));
+});
+
+test.each(['--port=abc', '--port=70000', '--gold=-1'])('the server refuses %s in a sentence', (option) => {
+  expect(() => readOptions([option], '')).toThrow(option.replace('=', " can't be "));
+});
