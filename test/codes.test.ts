@@ -49,11 +49,13 @@ test('a code can be used once, within ten minutes, by the player and for the add
 
 test('guessing for an hour gets fifty tries at a million, and strangers use up nobody else’s codes', () => {
   const { world, clock, anna, sent } = arrive();
-  let codes = 0;
+  const heard: Record<string, number> = {};
   for (const end = clock.now + 60 * MINUTE; clock.now < end; clock.now += 10_000) {
-    if (!refused(() => sendCode(anna, world, 'a@b.c', 'forgotten'))) codes++;
+    const words = refused(() => sendCode(anna, world, 'a@b.c', 'forgotten')) ?? 'sent';
+    heard[words] = (heard[words] ?? 0) + 1;
   }
-  expect(codes).toBe(10);
+  // a minute after the tenth, none is on its way any more
+  expect(heard).toEqual({ sent: 10, account_codeSent: 50, account_codesEnough: 300 });
   expect(refused(() => sendCode(anna, world, 'a@b.c'))).toBeUndefined();
   const code = sent('a@b.c');
   const enter = (text: string, machine: string) => refused(() => checkCode(anna, world, 'a@b.c', text, 'own', machine));

@@ -4,6 +4,7 @@ import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { newsStrip } from '#features/newsStrip/newsStrip';
 import { SystemMessageNode } from '#features/newsStrip/SystemMessageNode';
+import { ENERGY_ROOM } from '#server/tables/rooms';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { openScene, playScene } from './helpers/scene';
@@ -29,6 +30,13 @@ test("a great win is told at other tables, and markup in the winner's name has n
   expect([anna.heardOf(NEWS), told.length]).toEqual([[], 1]);
   expect(told[0]!.message).toContain('＜size=99＞anna');
   expect(told[0]!.message).toContain('50000');
+});
+
+test('in a room that is played with magic essence, that is what has been won', () => {
+  const { world } = openWorld();
+  const [anna, ben] = [new Guest(world, 'anna', ENERGY_ROOM), new Guest(world, 'ben')];
+  for (const one of world.features) one.landed?.(anna.seat, anna.table, catchOf(200, 50_000), world);
+  expect(ben.heardOf(NEWS)[0]!.message.replace(/<.*?>/g, '')).toMatch(/50000 魔晶！$/);
 });
 
 test('feedback is kept within bounds, and an empty one is none', () => {

@@ -43,8 +43,8 @@ export function sendCode(player: Player, world: World, to: string, use: Use = 'o
   const asked = (last?.asked ?? []).filter(({ at }) => at > now - 60 * MINUTE);
   const own = asked.filter((one) => one.machine === machine);
   // no pause once the last code has been used: changing the phone takes one for the old and one for the new
-  const isEarly = !!last?.code && now < (own.at(-1)?.at ?? 0) + PAUSE;
-  if (isEarly || own.length >= MOST_CODES_AN_HOUR) throw new Refusal('account_codeSent');
+  if (last?.code && now < (own.at(-1)?.at ?? 0) + PAUSE) throw new Refusal('account_codeSent');
+  if (own.length >= MOST_CODES_AN_HOUR) throw new Refusal('account_codesEnough');
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   codes[use].set(player, { to, code, tries: [], asked: [...asked, { at: now, machine }] });
   console.info(`code for ${to}: ${code} (player ${player.id}, good for ${CODE_HOLDS / MINUTE} minutes)`);

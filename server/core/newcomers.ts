@@ -16,7 +16,7 @@ export class Newcomers {
     if (hour !== this.hour) this.opened.clear();
     this.hour = hour;
     const count = (this.opened.get(address) ?? 0) + 1;
-    if (count > MOST_AN_HOUR && !OWN_MACHINE.test(address)) throw new Refusal('login_tooOften');
+    if (count > MOST_AN_HOUR && !OWN_MACHINE.test(address)) throw new Refusal('login_newcomersEnough');
     this.opened.set(address, count);
   }
 }

@@ -35,10 +35,11 @@ export interface TableTask {
 export const FISH = inChinese(['捕获{0}条鱼', '捕獲{0}條魚', 'Catch {0} fish']);
 export const UNLOCK = inChinese(['解锁{0}倍炮台', '解鎖{0}倍砲台', 'Unlock the {0}x Cannon']);
 const THESE = inChinese(['捕获{1}×{0}', '捕獲{1}×{0}', 'Catch {0} × {1}']); // a measure word would depend on the creature
-const USE = inChinese(['使用{0}个{1}', '使用{0}個{1}', 'Use {0} × {1}']);
+const USE = inChinese(['使用{0}次{1}', '使用{0}次{1}', 'Use {0} × {1}']);
 // tasks that were saved long ago
 inChinese(['捕获{0}条这种鱼', '捕獲{0}條這種魚', 'Catch {0} of these']);
 inChinese(['捕获{0}条{1}', '捕獲{0}條{1}', 'Catch {0} × {1}']);
+inChinese(['使用{0}个{1}', '使用{0}個{1}', 'Use {0} × {1}']);
 inChinese(['使用{0}个', '使用{0}個', 'Use {0}']);
 
 const { fishCaught, skillsUsed, cannon } = TaskType;

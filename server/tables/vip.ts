@@ -71,7 +71,7 @@ function describe(level: number, row: Pick<VipRow, 'lottery' | 'arena' | 'percen
     inChinese(['专属炮台“{0}”', '專屬砲台「{0}」', 'Exclusive {0} Cannon'], SKINS[level]!.name),
     luck && inChinese(['提升捕获率', '提升捕獲率', 'A better catch rate']),
     row.percent > percentBefore &&
-      inChinese(['充值额外赠送{0}%金币', '儲值額外贈送{0}%金幣', '{0}% more Gold with every purchase'], row.percent),
+      inChinese(['充值额外赠送{0}%金币', '儲值額外贈送{0}%金幣', '{0}% more when you buy Gold'], row.percent),
     ...texts.map((text) => inChinese(text)),
     row.arena &&
       inChinese(['大奖赛结算积分加成{0}%', '大獎賽結算積分加成{0}%', '{0}% more points in the Grand Prix'], row.arena),

@@ -219,7 +219,7 @@ test('strangers who ask for codes in his name leave him his own, and all togethe
     await ask(thief);
     now += 2 * MINUTE;
   }
-  expect([await ask(thief), await ask(phone)]).toEqual([wordsIn('zh', 'account_codeSent'), undefined]);
+  expect([await ask(thief), await ask(phone)]).toEqual([wordsIn('zh', 'account_codesEnough'), undefined]);
   const player = server.world.accounts.named('Captain7')!;
   for (let i = 0; i < 12; i++)
     expect(() => checkCode(player, server.world, HOME, 'wrong', 'forgotten', `bot ${i % 4}`)).toThrow();

@@ -15,7 +15,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
       zh: [
         '活动每周更新',
         lines(
-          '每{Monday 00:00}，黄金猎手、赛场高手、每周捕鱼和每周充值活动重新开始；每日活动在每天{00:00}重新开始。',
+          '每{Monday 00:00}，黄金猎手、大鱼猎手、赛场高手、每周捕鱼和每周充值活动重新开始；每日活动在每天{00:00}重新开始。',
           '达到目标后即可领取奖励。忘了也没关系：新一轮开始后，没有领取的奖励会通过邮件送达。',
           '在“活动”页可以看到每个阶段的目标和奖励，点击“前往”直接出发。',
         ),
@@ -23,7 +23,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
       zh_tw: [
         '活動每週更新',
         lines(
-          '每{Monday 00:00}，黃金獵手、賽場高手、每週捕魚和每週儲值活動重新開始；每日活動在每天{00:00}重新開始。',
+          '每{Monday 00:00}，黃金獵手、大魚獵手、賽場高手、每週捕魚和每週儲值活動重新開始；每日活動在每天{00:00}重新開始。',
           '達到目標後即可領取獎勵。忘了也沒關係：新一輪開始後，沒有領取的獎勵會透過郵件送達。',
           '在「活動」頁可以看到每個階段的目標和獎勵，點擊「前往」直接出發。',
         ),
@@ -31,7 +31,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
       en: [
         'New Events Weekly',
         lines(
-          'Gold Hunter, Contest Ace, Weekly Catch and Weekly Top-up start over every {Monday 00:00}. Daily events start over every day at {00:00}.',
+          'Gold Hunter, Big Catches, Contest Ace, Weekly Catch and Weekly Top-up start over every {Monday 00:00}. Daily events start over every day at {00:00}.',
           'Claim your reward as soon as you reach a goal. If you forget, it comes by mail when the next round starts.',
           'Open Events to see every goal and its reward, then tap Go to start right away.',
         ),

@@ -9,6 +9,7 @@ import { feature } from '../../core/feature';
 import { type Language, wordsIn } from '../../core/refusal';
 import type { Line, Table } from '../../core/table';
 import type { World } from '../../core/world';
+import { coinOf } from '../../tables/rooms';
 
 /** Where it is shown, as clients are told. */
 const PLACE = { everywhere: 1, hall: 2 } as const;
@@ -67,6 +68,7 @@ function tellWin(world: World, table: Table, winner: string, { state }: Caught) 
       marked('thing', wordsIn(language, `room_${table.roomType}`)),
       marked('thing', wordsIn(language, `fish_${state.catchFishItem.fishType}`)),
       marked('amount', state.fishScore),
+      wordsIn(language, `item_${coinOf(table.roomType)}`),
     ]);
   broadcast(world, { message, contentType: NOWHERE, messagetype: PLACE.everywhere, lasts: IS_NEWS.win }, table);
 }

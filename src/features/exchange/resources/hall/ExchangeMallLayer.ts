@@ -19,7 +19,7 @@ export default prefab(ExchangeMallLayer, (it) => {
   const exchange = button('green', 'giftShop_exchange', to(ViewConstantVals.InputPhoneNumLayer), 'large').node;
   return {
     node: box(
-      'hall_exchange',
+      'giftShop_exchange',
       [
         card.at(0, 52),
         text('item_100044', 22, { style: 'white' }).at(0, -30),
