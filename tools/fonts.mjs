@@ -2,6 +2,8 @@
 // Each comes in two: the letters that a newcomer meets up to the first shot, and all others. `npm run fonts way` plays there
 // first and adds what is new on it. Whatever else players are called comes from the fonts' own slices, when it is needed.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { convert } from 'fontverter';
+import { Blob, Face } from 'harfbuzzjs';
 import subset from 'subset-font';
 import { root, run } from './setup.mjs';
 
@@ -14,12 +16,19 @@ export function lettersIn(folders, skip = /\.woff2|\/gen\/|\/fonts\//) {
   const letters = new Set();
   for (const folder of folders) {
     for (const name of readdirSync(root + folder, { recursive: true })) {
-      const path = `${folder}/${name}`;
+      const path = `${folder}/${name}`.replaceAll('\\', '/');
       if (skip.test(path) || !/\.(ts|json)$/.test(path)) continue;
       for (const letter of readFileSync(root + path, 'utf8').match(/[\u00a0-\uffff]/g) ?? []) letters.add(letter);
     }
   }
   return [...letters].sort();
+}
+
+/** Whether a font has a letter. */
+export async function lettersOf(file) {
+  const face = new Face(new Blob(await convert(readFileSync(file), 'truetype')), 0);
+  const codes = new Set(face.collectUnicodes());
+  return (letter) => codes.has(letter.codePointAt(0));
 }
 
 /** As CSS writes it: neighbours together. */
@@ -76,6 +85,7 @@ async function write() {
   ];
   const [title, moreTitle] = halves('Game Title');
   const [text, moreText] = halves('Game Text');
+  const isInBody = await lettersOf(`${root}node_modules/@fontsource/${BODY}`);
   const css = [
     await cut('title', 'Game Title', TITLE, title),
     await cut('text', 'Game Text', BODY, [...ASCII, ...text]),
@@ -83,10 +93,17 @@ async function write() {
     await cut('moreText', 'Game Text', BODY, moreText),
     await cut('traditional', 'Game Text', BODY, rest),
     await cut('round', 'Game Round', ROUND, traditional),
+    // the other font of sentences lacks a few; signs that it lacks are drawn by the system
+    await cut(
+      'others',
+      'Game Text',
+      ROUND,
+      [...common, ...rest].filter((one) => one > '\u3000' && !isInBody(one)),
+    ),
   ];
   await cutForPage(`${root}public/submitform-fishing/`, BODY);
   writeFileSync(`${OUT}fonts.css`, `/* Written by \`npm run fonts\`. */\n${css.join('')}`);
-  run('npx', 'biome', 'format', '--write', `${OUT}fonts.css`);
+  run('@biomejs/biome/bin/biome', 'format', '--write', `${OUT}fonts.css`);
   writeFileSync(`${OUT}LICENSE`, [TITLE, BODY, ROUND].map(licenceOf).join('\n\n'));
   console.log(`${common.length} letters, and ${rest.length} of traditional Chinese`);
 }
