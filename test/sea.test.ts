@@ -141,6 +141,17 @@ test('a tide drives away all fish but those that are immune, which keep their tr
   expect(await places(true)).toEqual(awake);
 });
 
+test.runIf(isKnown(14))(
+  'the great piranha drives off a mermaid who has only been announced, also before she is built',
+  async () => {
+    const { sea } = await sitDown(0, 1000, [], 4);
+    const mermaid = fish(14, 1080);
+    push(mermaid, fish(3, 1020));
+    await playTable(6);
+    expect(sea.fishArray.map(idOf)).not.toContain(`${mermaid.iMainID}_0`);
+  },
+);
+
 test('a slowed fish swims at half its speed, and then on as before', async () => {
   const { sea } = await sitDown(0);
   push(fish(23, 800));

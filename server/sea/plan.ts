@@ -1,6 +1,5 @@
 // Which fish swim in each room, and how often. A room's board says which live there and what they pay; the less a fish pays, the
 // more often it comes.
-import { FishConfig } from '#core/fish/FishConfig';
 import { zIndexes } from '#core/fish/fishOfRooms';
 import { BOSSES, isBoss, SPECIAL, speciesWith, typesOf } from '#core/fish/species';
 import { schoolsFor } from '#core/fish/tracks/index';
@@ -38,8 +37,6 @@ export const CLEARS = speciesWith('clears');
 const ROBOT_PLAYS = [6000];
 const ROBOT_PLAYS_LONGER = speciesWith('robotPlays');
 export const gamesOf = (boss: number) => ROBOT_PLAYS_LONGER[boss] ?? ROBOT_PLAYS;
-
-export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
 
 /** Layers that a boss wears. */
 export const SHIELDS: Readonly<Record<number, number>> = Object.fromEntries(

@@ -1,7 +1,7 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
 // Everybody at the table is told the same, a little ahead of time.
 import { ConstantVals } from '#core/base/ConstantVals';
-import { FishConfig } from '#core/fish/FishConfig';
+import { FishConfig, survivesTides } from '#core/fish/FishConfig';
 import { zIndexes } from '#core/fish/fishOfRooms';
 import { isKnown } from '#core/fish/looks';
 import { isBoss } from '#core/fish/species';
@@ -22,7 +22,6 @@ import {
   CLEARS,
   FULL,
   HEAD_START,
-  isTideProof,
   MOST_HASTE,
   PLANS,
   SHIELDS,
@@ -281,7 +280,7 @@ export class Sea {
 
   private sweep(before = Number.POSITIVE_INFINITY) {
     for (const [id, { record, members, makeGood }] of this.shoals) {
-      if (id >= before || isTideProof(record.iFishType)) continue;
+      if (id >= before || survivesTides(record.iFishType, record.iActFrame <= this.frame)) continue;
       this.shoals.delete(id);
       if (members.some(({ dead, start }) => !dead && this.frame < start + LAMP_STAYS * SECOND)) makeGood?.();
     }

@@ -3,6 +3,7 @@ import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { entranceOf, FishConfig } from '#core/fish/FishConfig';
 import { FishDataTransfer } from '#core/fish/FishDataTransfer';
 import { PIRANHA_FISH_POS } from '#core/fish/seats';
+import { speciesWith } from '#core/fish/species';
 import { standing } from '#core/fish/TrackGenerator';
 import { FishItemProtoSchema } from '#core/proto/schema';
 import type { Prey } from './catching';
@@ -24,6 +25,7 @@ export interface Swimmer extends Prey {
 }
 
 const { FramesPerSecond, DoNotPause } = FishConfig;
+const COUNTED = speciesWith('isCounted');
 /** Frames in which it swims off after its track, and in which the word of a hit may still be on its way. */
 const MARGIN = 2 * FramesPerSecond;
 
@@ -70,7 +72,7 @@ export class Shoal {
     for (const fish of this.members) {
       if (fish.start > frame) fish.start += more;
       else fish.still += more;
-      fish.end += more;
+      if (!COUNTED[fish.fishType]) fish.end += more; // a count-down runs on
     }
   }
 

@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { isKnown } from '#core/fish/looks';
 import { isBoss } from '#core/fish/species';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ScoreType } from '#core/proto/enums';
@@ -10,6 +11,10 @@ import { Guest, openWorld } from '../helpers/gameServer';
 import { living } from '../helpers/living';
 
 const SECOND = 1000;
+const ABYSS = 4;
+// types of bosses
+const MERMAID = 14;
+const SNOWMAN = 807;
 const { GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_OUT_FISH, GAMESERVER_FISHARRAY_COMING } = ClientCmd;
 
 test('a player who sits down late sees the same sea as the others', () => {
@@ -83,6 +88,34 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
     expect(Math.max(0, ...bosses.values())).toBeLessThan(120);
   }
 });
+
+test('a boss who has been frozen leaves when his time is up, as he does on all screens', () => {
+  const { world } = openWorld();
+  const sea = new Sea(14, world, SNOWMAN);
+  const boss = () => sea.swimmers.find(({ fishType }) => fishType === SNOWMAN);
+  while (!boss()) sea.step(20);
+  const { start, end } = boss()!;
+  sea.step(start + 100 - sea.frame);
+  sea.freeze(200);
+  sea.step(end - sea.frame + 20);
+  expect(boss()).toBeUndefined();
+});
+
+test.runIf(isKnown(MERMAID))(
+  'the great piranha drives off a mermaid who has only been announced, not one who is there',
+  () => {
+    const { world } = openWorld();
+    /** The mermaid is announced after eight seconds, and comes after thirteen. */
+    const staysAfterHorn = (second: number) => {
+      const sea = new Sea(ABYSS, world, MERMAID);
+      sea.step(second * 20);
+      sea.callPiranha();
+      sea.step(6 * 20);
+      return sea.swimmers.some(({ fishType }) => fishType === MERMAID);
+    };
+    expect([5, 20].map(staysAfterHorn)).toEqual([false, true]);
+  },
+);
 
 test('good shots hardly ever find the middle of the sea empty', () => {
   const { world } = openWorld();

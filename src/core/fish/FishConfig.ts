@@ -82,3 +82,9 @@ export const FishConfig = {
 
 /** Logic frames before a fish follows its track: its entrance, or the usual way to appear. */
 export const entranceOf = (type: number) => (FishConfig.showTimeConfig[type] ?? 0) * FramesPerSecond || AppearFrame;
+
+/** Whether a fish stays when a tide or a boss clears the sea. Who would only hide has to have come already. */
+export function survivesTides(type: number, hasCome: boolean) {
+  const kind = FishConfig.DoNotClearWhenFishArrayComing[type];
+  return kind === StaticFishType.Unstoppable || (kind === StaticFishType.TempLeaveAndAppear && hasCome);
+}

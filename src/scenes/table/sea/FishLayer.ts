@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
-import { FishConfig } from '#core/fish/FishConfig';
+import { FishConfig, survivesTides } from '#core/fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '#core/fish/FishDataTransfer';
 import { TableConfig } from '#core/fish/TableConfig';
 import { SpecialTrackEnum, standing } from '#core/fish/TrackGenerator';
@@ -41,7 +41,7 @@ declare module '#engine/events' {
   }
 }
 
-const { DoNotClearWhenFishArrayComing, FramesPerSecond, MinSyncFrameGap } = FishConfig;
+const { FramesPerSecond, MinSyncFrameGap } = FishConfig;
 const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_CALL_SD_FISH } = ClientCmd;
 
 /** What a synchronisation adds to a fish: its current freeze, and which members of a group are dead (one bit each). */
@@ -68,7 +68,6 @@ const MIDDLE = [WIDTH / 2, HEIGHT / 2, 0] as const;
 /** Tracks whose fish stand there. */
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
 
-const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
 const fishOf = (node: Node) => node.get(Fish)!;
 const trackOf = (node: Node) => node.get(FishTrack)!;
 
@@ -191,7 +190,7 @@ export class FishLayer extends SeaMusic {
    * right.
    */
   private correctionFishActFrame(fish: ClientFish) {
-    if (!survivesTides(fish.iFishType) || !fish.bornTime) return;
+    if (!survivesTides(fish.iFishType, true) || !fish.bornTime) return;
     const lived = Math.floor(((PlayerData.getServerTime() - fish.bornTime) * FramesPerSecond) / 1000);
     const actFrame = FrameComponent.getInstance().getClientFrame() - lived;
     if (lived > 0 && Math.abs(actFrame - fish.iActFrame) > MinSyncFrameGap) fish.iActFrame = actFrame;
@@ -281,7 +280,9 @@ export class FishLayer extends SeaMusic {
 
   /** A tide or a boss drives off all fish with an id below `before`, except those that mind neither. */
   clearFish(before = Number.POSITIVE_INFINITY) {
-    const goes = ({ iFishType, iMainID }: ClientFish) => iMainID < before && !survivesTides(iFishType);
+    const now = PlayerData.getServerTime();
+    const goes = ({ iFishType, iMainID, bornTime }: ClientFish) =>
+      iMainID < before && !survivesTides(iFishType, bornTime <= now);
     for (const [id, fish] of this.fishById) if (goes(fish)) this.fishById.delete(id);
     this.builder.drop(goes);
     for (const node of this.fishArray) {
