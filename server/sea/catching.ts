@@ -18,18 +18,20 @@ export interface Prey {
   readonly cardId?: number;
   /** Layers that have to break before it can be caught. */
   readonly shield?: number;
+  /** What it has taken from players, and gives back when it is caught. */
+  readonly gold?: number;
 }
 
 /** The ticket fish pays whole tickets, worth about a hundred shots. */
 const ticketsFor = (cost: number) => Math.ceil(cost / 10);
 
 /** What a fish pays on average for a shot of that cost, its drops included. */
-function expected(room: number, { fishType, cardId, shield }: Prey, cost: number) {
+function expected(room: number, { fishType, cardId, shield, gold = 0 }: Prey, cost: number) {
   if (shield) return layerOf(fishType).mean * cost;
   if (fishType === FishConfig.fishType.fishTicket) return ticketsFor(cost) * worthOf(ITEM.ticket);
   const { mean } = kindOf(room, fishType, cardId);
   const company = fishType === PIRANHA ? COMPANY_PAYS : 0;
-  return (mean * (1 + lootOf(room, fishType, mean).share) + company) * cost;
+  return (mean * (1 + lootOf(room, fishType, mean).share) + company) * cost + gold;
 }
 
 /** The chance that a hit catches all these fish together. `luck` replaces that of the tables, `favour` multiplies it. */

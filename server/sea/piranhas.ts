@@ -77,7 +77,12 @@ class Company {
     const { biters, sea, table, world } = this;
     const big = sea.swimmers.find(({ fishType }) => fishType === PIRANHA);
     if (!big || this.swimsOff(big)) return this.disperse();
-    for (const [place, { mainId }] of biters) if (this.hasGone(mainId)) biters.delete(place);
+    big.gold = 0;
+    for (const [place, { mainId, gold }] of biters) {
+      const fish = sea.known(mainId, 0);
+      if (!fish || fish.dead) biters.delete(place);
+      else big.gold += fish.gold = gold;
+    }
     const now = world.now();
     for (const { seat, mainId, ready } of biters.values()) {
       if (seat.robot && now >= ready) this.bite(seat, mainId); // it has no client that could tell
@@ -165,12 +170,6 @@ class Company {
     const gold = own.reduce((sum, [, biter]) => sum + this.lose(biter), 0);
     this.pay(seat, gold);
     return gold;
-  }
-
-  /** One that has just turned golden can't be hit yet, but is there. */
-  private hasGone(mainId: number) {
-    const biter = this.sea.known(mainId, 0);
-    return !biter || !!biter.dead;
   }
 
   /** Its time is over: until then, it swims to and fro in the open field. */

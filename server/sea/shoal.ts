@@ -16,6 +16,7 @@ export interface Swimmer extends Prey {
   /** Until then it can be hit. */
   end: number;
   shield: number;
+  gold?: number;
   slowUntil: number;
   /** Frames in which it has not moved on, after it had started: it was frozen or slowed. */
   still: number;

@@ -1,9 +1,11 @@
 // The piranhas of the abyss take gold from players. It comes back to them, and is never paid twice.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { oddsOf } from '#server/sea/catching';
 import { companyOf, owedTo } from '#server/sea/piranhas';
 import { seaOf } from '#server/sea/sea';
 import { winShots } from '#server/sea/specialShots';
+import { paybackOf } from '#server/tables/rooms';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE, GAMESERVER_CATCH_FISH, GAMESERVER_FISHFIRE } = ClientCmd;
@@ -105,6 +107,24 @@ test('the catcher of the big one has all that was taken, and its company falls w
   const followed = ben.heardOf(ClientCmd.GAMESERVER_CATCH_FISH_OTHER).at(-1)!;
   expect(followed.gameServerFishFishState.every(({ scoreType }) => scoreType === 1)).toBe(true);
   expect(followed.fishscore).toBe(ben.player.gold);
+});
+
+test('gold that piranhas have taken counts in the odds of whoever sits on it, and of the great one, who gives it all', () => {
+  const { anna, ben, wait, company, beBitten } = openAbyss();
+  /** What the catch of such a fish has to bring, if shots of ten are to give back what the room pays. */
+  const worth = (type: number) => (paybackOf(ABYSS) * 10) / oddsOf(ABYSS, company(type).slice(0, 1), 10);
+  wait(20);
+  const before = worth(BIG);
+  const eaten = beBitten(anna);
+  wait(1);
+  expect(worth(GOLDEN)).toBeCloseTo(45 * 10 + eaten, 3);
+  expect(worth(BIG)).toBeCloseTo(before + eaten, 3);
+  const more = beBitten(ben);
+  wait(1);
+  expect(worth(BIG)).toBeCloseTo(before + eaten + more, 3);
+  anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  wait(1);
+  expect(worth(BIG)).toBeCloseTo(before + more, 3);
 });
 
 test('the catcher is paid for its company, also when he leaves before that has died', () => {
