@@ -20,8 +20,6 @@ import { journeyOf, runOf } from './specialShots';
 // milliseconds, at least and at most
 const BETWEEN_ARRIVALS = [8_000, 40_000] as const;
 const STAY = [180_000, 900_000] as const;
-const BETWEEN_SHOTS = [220, 420] as const;
-const PAUSE = [800, 5_000] as const;
 /** Shots between two pauses, at least and at most. */
 const BURST = [4, 18] as const;
 /** How likely a robot changes its multiple in a pause. */
@@ -35,6 +33,13 @@ const AIMS = [25, 155] as const;
 /** They aim so many frames ahead of a fish: about what a bullet needs to the middle of the sea. */
 const LEAD = 8;
 
+/** Milliseconds between shots, and from one burst to the next, at least and at most. */
+interface Rhythm {
+  readonly between: readonly [number, number];
+  readonly pause: readonly [number, number];
+}
+const EASY: Rhythm = { between: [220, 420], pause: [800, 5000] };
+
 interface Mind {
   readonly leaves: number;
   target?: Swimmer;
@@ -43,7 +48,7 @@ interface Mind {
   /** When it acts again. */
   next: number;
   bulletId: number;
-  readonly pause: readonly [number, number];
+  readonly rhythm: Rhythm;
 }
 
 const minds = new WeakMap<Seat, Mind>();
@@ -73,12 +78,12 @@ export function takeTurn(table: Table, seat: Seat, world: World) {
   if (world.now() >= mind.next) act(table, seat, mind, world);
 }
 
-/** A robot sits down. `pause` is how long it rests between its bursts. */
-export function seatRobot(table: Table, seat: Seat, world: World, pause: Mind['pause'] = PAUSE) {
+/** A robot sits down. */
+export function seatRobot(table: Table, seat: Seat, world: World, rhythm = EASY) {
   const now = world.now();
   const leaves = now + world.dice(...STAY);
-  const next = now + world.dice(...pause);
-  minds.set(seat, { leaves, burst: 0, next, bulletId: 0, pause });
+  const next = now + world.dice(...rhythm.pause);
+  minds.set(seat, { leaves, burst: 0, next, bulletId: 0, rhythm });
   world.rooms.sit(table, seat);
   table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat));
 }
@@ -127,12 +132,12 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   if (!mind.burst || !place) {
     mind.target = world.pick(sea.swimmers.filter((fish) => inReach(fish, sea)));
     mind.burst = world.dice(...BURST);
-    mind.next = isFree ? now : now + world.dice(...mind.pause);
+    mind.next = isFree ? now : now + world.dice(...mind.rhythm.pause);
     // points go by the fish, whatever the cannon
     if (!table.contest && world.random() < CHANGES) changeMultiple(table, seat, world);
     return;
   }
-  mind.next = isFree ? now : now + world.dice(...BETWEEN_SHOTS);
+  mind.next = isFree ? now : now + world.dice(...mind.rhythm.between);
   mind.burst--;
   const angle = angleTo(place, seat);
   if (angle > LOWEST && angle < 180 - LOWEST) shoot(isFree ? BulletType.free : BulletType.normal, angle);

@@ -109,7 +109,7 @@ test('a lonely player gets rivals who play in earnest; free tries come first, an
   expect(places).toHaveLength(EIGHT.players);
   const rivals = places.filter(({ uid }) => uid !== anna.player.id);
   for (const { integral, bulletCount } of rivals) {
-    expect(bulletCount).toBeLessThan(EIGHT.bullets * 0.6);
+    expect(bulletCount).toBe(0); // like people, who keep a finger on the sea
     expect(integral).toBeGreaterThan(0);
   }
   expect(anna.table.seats).toHaveLength(4);

@@ -22,11 +22,11 @@ export interface Rival {
 
 const FIRST_ID = 4_000_000;
 /** Milliseconds between the shots of an unseen rival. */
-const PACE = [290, 460] as const;
-/** Milliseconds between the bursts of one at a table. */
-const PAUSE = [100, 1400] as const;
+const PACE = [180, 280] as const;
+/** The same at a table, where they also aim. */
+const RHYTHM = { between: [150, 250], pause: [100, 300] } as const;
 /** What the fish pay that an unseen rival meets. */
-const FISH = [2, 3, 4, 5, 7, 10, 15, 25, 60];
+const FISH = [2, 3, 5, 10, 25, 60, 150];
 /** So much gold that nobody wonders how long he can stay. */
 const PURSE = [20_000, 900_000] as const;
 
@@ -62,7 +62,7 @@ function sit(rival: Rival, table: Table, world: World) {
   const robot = { userId, nickName, vipLevel, userScore: world.dice(...PURSE), level: { level: world.dice(3, 40) } };
   const multiple = world.pick(multiplesOf(roomRow(EIGHT.room)!));
   rival.seat = { chairId: table.chairs.indexOf(undefined), robot, multiple, score };
-  seatRobot(table, rival.seat, world, PAUSE);
+  seatRobot(table, rival.seat, world, RHYTHM);
 }
 
 function shootUnseen(rival: Rival, world: World) {
