@@ -2,6 +2,7 @@
 // he fires it, leaves it or gets up.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { tracksFor } from '#core/fish/tracks/index';
+import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { oddsOf } from '#server/sea/catching';
 import { moveRobots } from '#server/sea/robots';
@@ -160,6 +161,17 @@ test.each([false, true])('a shot that is left alone ends by itself and is paid o
   vi.advanceTimersByTime(5000);
   anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   expect(anna.player.gold).toBe(before + drillKillScore);
+});
+
+test('a won shot that a bad line has held up behind many others flies and strikes', () => {
+  const game = openWorld({ luck: 1, balances: { [ITEM.gold]: 1000 } });
+  const anna = new Guest(game.world, 'anna');
+  const { chairId } = anna.seat;
+  win(anna, game, DRILL);
+  for (let shot = 0; shot < 30; shot++) anna.ask(GAMESERVER_FISHFIRE, { bulletId: ++lastId });
+  const bulletId = fire(anna, DRILL);
+  const caught = anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game, [4]) });
+  expect(caught.gameServerFishFishState).toHaveLength(1);
 });
 
 test('a robot fires its shot, too, and whoever watches reports what it meets', () => {

@@ -91,8 +91,6 @@ test('a shot against the rules is refused and costs nothing', () => {
   const { world, clock } = openWorld({ balances: { [ITEM.gold]: 50 } });
   const anna = new Guest(world, 'anna');
   const refused = (shot: RequestFields<typeof GAMESERVER_FISHFIRE>) => anna.refused(GAMESERVER_FISHFIRE, shot);
-  expect(refused({ multiple: 4 })).toBe('fire_locked');
-  expect(refused({ multiple: -1 })).toBe('fire_locked');
   expect(refused({ bulletType: 3 })).toBe('fire_notWon');
   anna.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: true });
   expect([anna.seat.multiple, refused({})]).toEqual([2, 'fire_locked']);

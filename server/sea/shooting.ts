@@ -28,11 +28,9 @@ import { isRunning } from './uses';
 import { worldBossOf } from './worldBoss';
 
 // milliseconds
-/** Between shots. */
+/** Between plain shots. */
 const INTERVAL = 150;
-/** Between those of the free gun. */
-const FREE_INTERVAL = 85;
-/** By so much, shots may come too early: a slow network brings many at once. */
+/** By so much, they may come too early: a slow network brings many at once. */
 const BURST = 3000;
 /** The most bullets in the air; the client keeps fewer. Beyond that, the oldest are forgotten: some never land. */
 const IN_THE_AIR = 100;
@@ -73,40 +71,41 @@ export const trialNews = (player: Player) => ({ tiyanLeftBullet: trialOf(player)
 type Shot = NonNullable<RequestFields<typeof ClientCmd.GAMESERVER_FISHFIRE>>;
 
 /** Refuses a shot that this seat may not fire now. */
-function checkShot(table: Table, seat: Seat, bulletType: number, multiple: number, now: number) {
+function checkShot(table: Table, seat: Seat, bulletType: number, now: number) {
   const { player } = seat;
   const run = isSpecialShot(bulletType) ? runOf(seat, table, now, bulletType) : undefined;
   if (isSpecialShot(bulletType) && (!run || run.firedAt !== undefined)) throw new Refusal('fire_notWon');
-  const isLocked = !run && player && seat.multiple > unlockedIn(table.roomType, player);
-  const isCrazy = CRAZY.has(multiple) && isRunning(seat, Skill.crazy, now);
-  if ((multiple !== 1 && !isCrazy) || isLocked) throw new Refusal('fire_locked');
-  const ready = Math.max(gunOf(seat, now).ready, now) + (run ? FREE_INTERVAL : INTERVAL);
+  if (!run && player && seat.multiple > unlockedIn(table.roomType, player)) throw new Refusal('fire_locked');
   const trial = player && bulletType === BulletType.auto && !nobleDays(player, now) ? trialOf(player) : undefined;
   if (trial && trial.left <= 0) throw new Refusal('fire_trialOver');
-  return { run, isCrazy, ready, trial };
+  return { run, trial };
 }
 
 /** Pays and fires; the others at the table see it. */
 export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
-  const { bulletId = 0, bulletType = 0 } = shot;
+  const { bulletId = 0, bulletType = 0, multiple = 1 } = shot;
   const tiyanLeftBullet = () => seat.player && trialOf(seat.player).left;
   const mine = { bulletId, charid: seat.chairId, bulletType };
   /** It does nothing, and is not refused, so that the player reads no error. */
   const unheard = () => ({ ...mine, ...balancesOf(seat), tiyanLeftBullet: tiyanLeftBullet() });
   if (seat.score?.isOver) return unheard(); // fired just as the match ended
-  const multiple = shot.multiple || 1;
   const now = world.now();
   const gun = gunOf(seat, now);
-  const { run, isCrazy, ready, trial } = checkShot(table, seat, bulletType, multiple, now);
-  if (ready > now + BURST) return unheard(); // one of many that a bad line has held up
+  const { run, trial } = checkShot(table, seat, bulletType, now);
+  const ready = Math.max(gun.ready, now) + INTERVAL;
+  if (!run && ready > now + BURST) return unheard(); // one of many that a bad line has held up
 
-  const cost = run?.cost ?? priceOfShot(table, seat) * multiple;
+  const isCrazy = CRAZY.has(multiple) && isRunning(seat, Skill.crazy, now);
+  const power = isCrazy ? multiple : 1; // on a slow line, crazy fire ends later on the screen than here
+  const cost = run?.cost ?? priceOfShot(table, seat) * power;
   const isBlank = run && run.shotsLeft-- <= 0;
-  if (!run) payShot(table, seat, cost);
+  if (!run) {
+    payShot(table, seat, cost);
+    gun.ready = ready;
+  }
   if (trial) trial.left--;
-  gun.ready = ready;
   gun.lastShot = now;
-  if (!isBlank) gun.bullets.set(bulletId, { firedAt: now, cost, power: multiple, run });
+  if (!isBlank) gun.bullets.set(bulletId, { firedAt: now, cost, power, run });
   if (run?.shot.journey) Object.assign(run, { firedAt: now, bulletId });
   if (gun.bullets.size > IN_THE_AIR) gun.bullets.delete(gun.bullets.keys().next().value!);
   const { bulletangle, mainId, subId } = shot;

@@ -76,22 +76,29 @@ test('warheads are paid when they fall; one keeps all others busy for a while', 
   expect(use('107')).toBe(STARTED);
 });
 
-test('crazy fire lets off two or four shots as one, and pays for them, while it runs', () => {
+test('crazy fire lets off two or four shots as one, and pays for them, while it runs; later ones count as plain', () => {
   const { anna, ben, use, pass } = sitDown({ items: { [ITEM.rage]: 1 } });
-  const refused = (multiple: number) => anna.refused(GAMESERVER_FISHFIRE, { bulletId: 1, multiple });
-  expect(refused(2)).toBe('fire_locked');
+  /** What the shots cost, in plain ones. */
+  const costs = (...multiples: number[]) =>
+    multiples.map((multiple) => {
+      const { gold } = anna.player;
+      anna.ask(GAMESERVER_FISHFIRE, { bulletId: 1, multiple });
+      return (gold - anna.player.gold) / anna.seat.multiple;
+    });
+  expect(costs(2, -1)).toEqual([1, 1]);
   use(Skill.crazy);
-  const { gold } = anna.player;
-  expect([2, 4, 3].map(refused)).toEqual([undefined, undefined, 'fire_locked']);
-  expect(anna.player.gold).toBe(gold - 6 * anna.seat.multiple);
+  expect(costs(2, 4, 3)).toEqual([2, 4, 1]);
   anna.ask(GAMESERVER_FISHFIRE, { bulletId: 2 });
   expect(ben.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER).map((shot) => shot.isKuangBaoBullet)).toEqual([
+    false,
+    false,
     true,
     true,
     false,
+    false,
   ]);
   pass(skillRow(Skill.crazy)!.cd + 3);
-  expect(refused(4)).toBe('fire_locked');
+  expect(costs(4)).toEqual([1]); // he heard late that it had begun, so it lasts longer on his screen
 });
 
 test('lock, crazy fire and the highest VIP levels raise the chance a little; from VIP 5 on, a lock slows its fish', () => {
