@@ -17,6 +17,8 @@ const TOTEM = 205;
 const DRILL = 206;
 const EEL = 211;
 const BULLETS: Readonly<Record<number, number>> = { [DRILL]: 3, [TOTEM]: 4, [EEL]: 6 };
+/** Milliseconds that the longest prize game can take, and its winner then to aim. */
+const LONGEST_GAME = 150_000;
 /** The types of fish that the shots meet, small and large. */
 const PREY = [4, 4, 2, 5, 7, 12, 18, 22];
 
@@ -152,7 +154,7 @@ test.each([false, true])('a shot that is left alone ends by itself and is paid o
   const before = anna.player.gold;
   vi.advanceTimersByTime(1000);
   expect(anna.player.gold).toBe(before); // the shot can still be fired
-  game.clock.now += 30_000;
+  game.clock.now += isFired ? 30_000 : 310_000;
   vi.advanceTimersByTime(1000);
   expect(anna.heardOf(DRILL_BULLET_REMOVE)).toMatchObject([{ chairId, bulletId }]);
   const [{ drillKillScore = 0 } = {}, ...more] = anna.heardOf(GAMESERVER_CATCH_FISH);
@@ -172,6 +174,17 @@ test('a won shot that a bad line has held up behind many others flies and strike
   const bulletId = fire(anna, DRILL);
   const caught = anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game, [4]) });
   expect(caught.gameServerFishFishState).toHaveLength(1);
+});
+
+test('a won shot waits for its winner while he plays for the prize of a boss', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const game = openWorld();
+  const anna = new Guest(game.world, 'anna');
+  win(anna, game, EEL);
+  game.clock.now += LONGEST_GAME;
+  vi.advanceTimersByTime(1000);
+  expect(anna.refused(GAMESERVER_FISHFIRE, { bulletId: 1, bulletType: BULLETS[EEL] })).toBeUndefined();
 });
 
 test('a robot fires its shot, too, and whoever watches reports what it meets', () => {

@@ -48,9 +48,9 @@ const SHOTS: Readonly<Record<number, SpecialShot>> = Object.fromEntries(
 /** Whoever catches it has won a free gun. */
 export const bringsGun = (type: number) => SHOTS[type] === KINDS.gun;
 
-/** A shot that goes on from fish to fish. Its winner has some time to aim. */
+/** A shot that goes on from fish to fish. Its winner may first play for the prize of a boss, and then has some time to aim. */
 function journey(bulletType: number, hits: number, flight: number, journey: Journey): SpecialShot {
-  return { bulletType, shots: 1, hits, seconds: 25, flight, journey };
+  return { bulletType, shots: 1, hits, seconds: 300, flight, journey };
 }
 
 const TYPES = new Set(Object.values(KINDS).map(({ bulletType }) => bulletType));
