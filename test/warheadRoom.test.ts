@@ -2,6 +2,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
+import { isBoss } from '#core/fish/species';
+import { ITEM } from '#core/items/ids';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { PlayerData } from '#core/player/PlayerData';
 import * as box from '#core/popups/messageBox';
@@ -10,6 +12,7 @@ import { bus } from '#engine/events';
 import { invitation } from '#features/newsStrip/invitation';
 import { newsStrip } from '#features/newsStrip/newsStrip';
 import { RoomInvitation } from '#features/newsStrip/RoomInvitation';
+import { seaOf } from '#server/sea/sea';
 import { tellGains } from '#server/sea/shooting';
 import { refusalOf, roomRow } from '#server/tables/rooms';
 import { Guest, openWorld } from './helpers/gameServer';
@@ -30,15 +33,51 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+/** What the room asks for. */
+const RICH = { vip: 3, cannon: 1000, balances: { [ITEM.gold]: 50_000 } };
+
+function openRooms(rooms: readonly number[], options = RICH) {
+  const { world, clock } = openWorld(options);
+  const guests = rooms.map((room) => new Guest(world, `guest${room}`, room));
+  const pass = (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      clock.now += 1000;
+      vi.advanceTimersByTime(1000);
+    }
+    return guests.map((guest) => guest.heardOf(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW).length);
+  };
+  const bossesAt = ({ table }: Guest) => seaOf(table, world).swimmers.filter(({ fishType }) => isBoss(fishType)).length;
+  return { world, guests, pass, bossesAt };
+}
+
 test('players at other tables are invited, but not again at once, and not from the first room', () => {
-  const { world, clock } = openWorld();
-  const guests = [1, 2, ROOM].map((room) => new Guest(world, `guest${room}`, room));
-  for (let second = 0; second < 120; second++) {
-    clock.now += 1000;
-    vi.advanceTimersByTime(1000);
-  }
-  const invitations = guests.map((guest) => guest.heardOf(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW));
-  expect(invitations).toMatchObject([[], [{ flags: [{ roomType: ROOM, show: true }] }], []]);
+  const { guests, pass } = openRooms([1, 2]);
+  expect(pass(120)).toEqual([0, 1]);
+  expect(guests[1]!.heardOf(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW)).toMatchObject([
+    { flags: [{ roomType: ROOM, show: true }] },
+  ]);
+});
+
+test('nobody is invited who may not enter', () => {
+  expect(openRooms([2], { ...RICH, cannon: 999 }).pass(120)).toEqual([0]);
+});
+
+test('whoever follows the invitation finds a boss', () => {
+  const { world, pass, bossesAt } = openRooms([2]);
+  pass(30);
+  const first = new Guest(world, 'first', ROOM);
+  pass(15);
+  expect(bossesAt(first)).toBe(1);
+
+  // he has just been caught: the next invitation waits for the next boss
+  const late = new Guest(world, 'late', 2);
+  const invitations = () => late.heardOf(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW).length;
+  for (const fish of seaOf(first.table, world).swimmers) seaOf(first.table, world).strike(fish, true);
+  pass(30);
+  expect([bossesAt(first), invitations()]).toEqual([0, 0]);
+  while (!bossesAt(first)) pass(1);
+  pass(2);
+  expect(invitations()).toBe(1);
 });
 
 test('the room lets in every player who has what its refusal asks for', () => {

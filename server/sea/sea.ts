@@ -8,6 +8,7 @@ import { isBoss } from '#core/fish/species';
 import { LAMP_STAYS, SpecialTrackEnum } from '#core/fish/TrackGenerator';
 import { outside } from '#core/fish/tracks/curve';
 import { TIDES, tracksFor } from '#core/fish/tracks/index';
+import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { clamp } from '#engine/geometry';
 import type { Table } from '../core/table';
@@ -51,7 +52,10 @@ const WAITS = SpecialTrackEnum.CycleType.StopToDeath;
 const LONGEST_WAIT = 600;
 /** A new table finds a sea that has been swimming for so long. */
 const WARM_UP = 60 * SECOND;
-/** Seconds until a boss comes that the server was told to call (`--boss`): whoever wants to see one need not wait long. */
+/**
+ * Seconds until a boss comes to a new table that the server was told to call (`--boss`), or in the warhead room, where players are
+ * invited to one: nobody who comes for him need wait long.
+ */
 const CALLED_AFTER = 8;
 /** In place of a type: a whole group comes, as its script tells. */
 const GROUP = ConstantVals.groupFishType;
@@ -81,7 +85,7 @@ export class Sea {
     /** A boss that comes again and again, in place of the room's own. */
     private readonly called?: number,
   ) {
-    if (called) this.nextBoss = WARM_UP + CALLED_AFTER * SECOND;
+    if (called || room === GameTypeId.bomb) this.nextBoss = WARM_UP + CALLED_AFTER * SECOND;
     this.plan = PLANS[room]!;
     this.origin = world.now() - WARM_UP * FRAME;
     this.catchUp();

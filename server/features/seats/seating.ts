@@ -49,6 +49,12 @@ function freeChair(table: Table, world: World) {
   return robot.chairId;
 }
 
+/** Why a player may not enter a room. Nothing when he may. */
+export function refusalFor(player: Player, room: RoomRow) {
+  const { unlockedCannon: cannon, topScore: topGold } = player.saved;
+  return refusalOf(room, { vip: vipLevelOf(player), cannon, gold: player.gold, topGold });
+}
+
 /** The highest that he can pay for a while; where shots cost nothing, the highest that he has. */
 function firstMultiple(player: Player, room: RoomRow, { contest }: Table) {
   const multiples = multiplesOf(room);
@@ -167,8 +173,7 @@ export default feature({
       session.admit(player, body.token);
       session.serverId = 0;
       if (!world.rooms.admits(body.serverId, player)) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
-      const { unlockedCannon: cannon, topScore: topGold } = player.saved;
-      const refusal = refusalOf(room, { vip: vipLevelOf(player), cannon, gold: player.gold, topGold });
+      const refusal = refusalFor(player, room);
       // a player with a seat there was admitted before; his gold may have changed since
       if (refusal && waitsIn(player, world) !== room.roomType) throw refusal;
       session.serverId = body.serverId;
