@@ -245,6 +245,20 @@ test('the first at the table who has all fish of a bounty wins it, and everybody
   expect(states(anna, 'CZ').CZ_10055).toEqual({ curVal: 1, status: 1 });
 });
 
+test('after a bounty it is quiet for a while, also for who gets up and sits down at a new table', () => {
+  const { anna, pass } = open({ toured: true });
+  pass(151 * SECOND);
+  const bounties = () => anna.heardOf(GAME_OFFER_TASK_ACCEPT);
+  for (const { fishType, fishCount } of bounties()[0]!.offerTaskFishItems) catches(anna.player, fishCount, fishType);
+  pass(SECOND);
+  anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  pass(400 * SECOND);
+  expect(bounties()).toHaveLength(1);
+  pass(30 * SECOND);
+  expect(bounties()).toHaveLength(2);
+});
+
 test('a player who loses his connection during a bounty goes on where he was', () => {
   const { world, anna, pass } = open({ toured: true });
   const ben = new Guest(world, 'ben');

@@ -33,6 +33,8 @@ interface Hunt {
   next: number;
 }
 const hunts = new WeakMap<Table, Hunt>();
+/** When the next one begins where a player sits: he takes the pause along to a new table. */
+const pauses = new WeakMap<Player, number>();
 
 /** The lessons hold a newcomer's screen: until they are over, no pirate asks him for anything. */
 const canHunt = ({ player }: Seat, world: World) => !!player && isThroughLessons(player, world);
@@ -113,12 +115,14 @@ export default feature({
       const now = world.now();
       for (const table of world.rooms.tables) {
         if (table.contest) continue;
-        const hunt = hunts.get(table) ?? { next: now + FIRST };
+        const players = table.seats.flatMap(({ player }) => player ?? []);
+        const hunt = hunts.get(table) ?? { next: Math.max(now + FIRST, ...players.map((one) => pauses.get(one) ?? 0)) };
         hunts.set(table, hunt);
         if (hunt.bounty && now >= hunt.bounty.end) hunt.bounty = undefined;
         const hunters = table.seats.filter((seat) => canHunt(seat, world));
         if (!hunters.length) hunt.next = Math.max(hunt.next, now + AFTER_LESSONS);
         if (now >= hunt.next) begin(table, hunt, world);
+        for (const player of players) pauses.set(player, hunt.next);
         const { bounty } = hunt;
         if (bounty) for (const seat of hunters) if (!bounty.caught.has(seat.player!)) join(seat, bounty);
       }
