@@ -49,6 +49,8 @@ export type Treasure = NonNullable<AnswerFields<typeof ClientCmd.TREASURE_UPDATE
 /** What players do, for features that count it. The code that decides that something has happened tells it once, by `did`. */
 export interface Deeds {
   caught: { readonly room: number; readonly fishType: number; readonly multiple: number; readonly score: number };
+  /** A shot that was paid for. */
+  fired: { readonly cost: number };
   usedSkill: { readonly skill: string };
   /** He has ordered it. */
   bought: { readonly product: string };

@@ -101,6 +101,7 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   const isBlank = run && run.shotsLeft-- <= 0;
   if (!run) {
     payShot(table, seat, cost);
+    seat.player?.did('fired', { cost });
     gun.ready = ready;
   }
   if (trial) trial.left--;

@@ -1,6 +1,7 @@
 // The rules of the server for tasks: what counts for them and since when, and that each reward is paid once.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TaskType } from '#core/base/tasks';
+import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Player } from '#server/core/player';
 import { TASKS } from '#server/tables/tasks';
@@ -178,6 +179,32 @@ test('at the table one task follows the other, goes along to the next table, and
   pass(4 * SECOND);
   expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)!.notice).toMatch(/^捕获[\u4e00-\u9fff]+×\{0\}$/);
 });
+
+test.each([50, 10_000])(
+  'the gold of tasks goes by the shots that a player fires: with the cannon %i, not by what he could',
+  (multiple) => {
+    const { world, pass } = open({ toured: true, cannon: 10_000, balances: { [ITEM.gold]: 1e9 } });
+    const anna = new Guest(world, 'rich', 4);
+    anna.seat.multiple = multiple;
+    let [won, fired] = [0, 0];
+    for (let task = 0; task < 20; task++) {
+      pass(4 * SECOND);
+      const { taskId, totalVal, awards } = anna.heardOf(GAME_TASK_ACCEPT).at(-1)!;
+      for (let shot = 0; shot < totalVal * 8; shot++) {
+        pass(SECOND / 5);
+        const { gold } = anna.player;
+        anna.ask(ClientCmd.GAMESERVER_FISHFIRE, { bulletId: shot });
+        fired += gold - anna.player.gold;
+      }
+      const { task: kept } = anna.player.saved.features.tableTask as { task: { count: number; number: number } };
+      kept.count = kept.number;
+      anna.ask(GAME_TASK_RECEIVE, { taskFishId: taskId });
+      won += awards.find(({ id }) => id === ITEM.gold)?.count ?? 0;
+    }
+    expect(won / fired).toBeGreaterThan(0.03);
+    expect(won / fired).toBeLessThan(0.3);
+  },
+);
 
 test.each([1, 2])('in contest %i, too, tasks follow each other', (matchType) => {
   const { anna, pass, sleep } = open({ balances: { 100001: 1e7 } });

@@ -3,6 +3,7 @@
 import { LISTS, listOf, TaskType } from '#core/base/tasks';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { clamp } from '#engine/geometry';
 import { feature } from '../../core/feature';
 import type { Deed, Deeds, Player } from '../../core/player';
 import { type Language, Refusal, wordsIn } from '../../core/refusal';
@@ -38,6 +39,8 @@ interface Task {
 interface Book {
   /** Counts all that he has had, so that no two have the same id. */
   given: number;
+  /** What his shots have cost since a task last offered gold. */
+  fired: number;
   task: Task | null;
   /** What he had when the lessons began: it comes back after them. */
   waiting: Task | null;
@@ -48,7 +51,7 @@ interface Book {
 }
 
 const bookOf = (player: Player) =>
-  player.keep<Book>('tableTask', () => ({ given: 0, task: null, waiting: null, paid: '', lessons: [] }));
+  player.keep<Book>('tableTask', () => ({ given: 0, fired: 0, task: null, waiting: null, paid: '', lessons: [] }));
 
 // ── which one comes next ──
 
@@ -68,11 +71,20 @@ function goalOf(player: Player, { skill, item, kind, number, prey }: TableTask, 
   return fish ? { target: String(fish), icon: String(fish), number } : undefined;
 }
 
-/** Gold awards grow with the cannon: some fifty shots of the best one that he may fire here. */
+/** A task pays this part of what has been fired before it. */
+const SHARE = 0.3;
+
+/** Gold awards grow with what he fires, up to some fifty shots of the best cannon that he may fire here. */
 function pay(awards: Items, player: Player, room: number): Items {
+  const book = bookOf(player);
   const best = ladderOf(room).findLast((multiple) => multiple <= unlockedIn(room, player)) ?? 1;
   const factor = 1 + Math.floor(best / 10);
-  return awards.map(([id, count]) => [id, id === ITEM.gold ? count * factor : count]);
+  return awards.map(([id, count]) => {
+    if (id !== ITEM.gold) return [id, count];
+    const share = Math.floor(book.fired * SHARE);
+    book.fired = 0;
+    return [id, clamp(share, count, count * factor)];
+  });
 }
 
 function choose(player: Player, room: number, world: World): Task | null {
@@ -182,7 +194,11 @@ function countCannon({ saved }: Player, task: Task) {
 const EVERY = 4000;
 
 export default feature({
-  on: { caught: counts('caught'), usedSkill: counts('usedSkill') },
+  on: {
+    caught: counts('caught'),
+    usedSkill: counts('usedSkill'),
+    fired: (player, { cost }) => void (bookOf(player).fired += cost),
+  },
 
   start: (world) =>
     world.every(EVERY, () => {
