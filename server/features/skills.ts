@@ -3,7 +3,7 @@
 import { FishConfig } from '#core/fish/FishConfig';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { Skill } from '#core/proto/enums';
+import { Skill, SkillStatus } from '#core/proto/enums';
 import { feature } from '../core/feature';
 import type { Player, Treasure } from '../core/player';
 import { Refusal } from '../core/refusal';
@@ -15,9 +15,6 @@ import { itemRow } from '../tables/items';
 import { SKILLS, type SkillRow, skillRow } from '../tables/skills';
 import { vipLevelOf } from '../tables/vip';
 import { giveBack, noteCall } from './calls';
-
-/** The status in the answer to a use. */
-const STATUS = { tooEarly: 4, started: 6 } as const;
 
 /** Whether the fish that was called still swims. */
 type Swims = () => boolean;
@@ -82,7 +79,7 @@ export default feature({
       const skill = skillRow(id);
       if (!skill) throw new Refusal('lamp_Error');
       const now = world.now();
-      if (isResting(seat, skill, now)) return { id, status: STATUS.tooEarly };
+      if (isResting(seat, skill, now)) return { id, status: SkillStatus.tooEarly };
 
       const sea = seaOf(table, world);
       const price = takeFree(seat, skill) ? {} : admit(player, table, sea, skill);
@@ -95,7 +92,7 @@ export default feature({
       const payBack = () => call && giveBack(player, call); // later, if the fish that is called now is sent away
       const swims = EFFECTS[id]?.(sea, seat, skill, payBack);
       const call = swims && noteCall(player, price, () => world.rooms.tables.includes(table) && swims(), world);
-      return { id, status: STATUS.started, tr };
+      return { id, status: SkillStatus.started, tr };
     },
   },
 });

@@ -1,7 +1,7 @@
 // Every day anew: a free gift three times, and packs that give more the more days in a row they are bought.
 import { dayOf, MINUTE } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { StateIdEnum } from '#core/proto/enums';
+import { DayGiftKind, StateIdEnum } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../../core/feature';
 import { isFirstDay } from '../../core/notices';
@@ -15,8 +15,6 @@ import { DAILY_PACKS } from './goods';
 
 const { RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL } = RedPointID;
 
-/** `type` of a gift, as clients are told. */
-const KIND = { free: 0, paid: 1 } as const;
 /** Days of a row that differ; all later ones are like the last of them. */
 const LONGEST_ROW = 3;
 
@@ -49,7 +47,7 @@ function dayOfRow(player: Player, id: string, now: number) {
 function packTask(player: Player, { id, task }: (typeof DAILY_PACKS)[number], now: number) {
   const { isBought, days } = packOf(player, id, now);
   const level = Math.min(days, isBought ? LONGEST_ROW : LONGEST_ROW - 1);
-  return { id: task, type: KIND.paid, leftTime: isBought ? 0 : 1, level };
+  return { id: task, type: DayGiftKind.paid, leftTime: isBought ? 0 : 1, level };
 }
 
 /** Whether he has begun a row that ends if he buys nothing today. */
@@ -85,7 +83,7 @@ export default feature({
       const { taken, next } = freeOf(player);
       return {
         tasks: [
-          { id: FREE_GIFT_TASK, type: KIND.free, leftTime: FREE_GIFTS_A_DAY - taken, freeTime: next },
+          { id: FREE_GIFT_TASK, type: DayGiftKind.free, leftTime: FREE_GIFTS_A_DAY - taken, freeTime: next },
           ...DAILY_PACKS.map((pack) => packTask(player, pack, world.now())),
         ],
       };

@@ -1,8 +1,8 @@
 // News for everybody, on the strip at the top of the screen: great wins at other tables, and bosses that are on their way.
 
 import { MINUTE } from '#core/base/days';
-import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { NewsPlace, NewsTarget, RoomNews } from '#core/proto/enums';
 import { escapeMarks } from '#engine/text/style';
 import type { Caught } from '../../core/caught';
 import { feature } from '../../core/feature';
@@ -10,14 +10,6 @@ import { type Language, wordsIn } from '../../core/refusal';
 import type { Line, Table } from '../../core/table';
 import type { World } from '../../core/world';
 import { coinOf } from '../../tables/rooms';
-
-/** Where it is shown, as clients are told. */
-const PLACE = { everywhere: 1, hall: 2 } as const;
-// `contentType`: what a tap leads to
-const NOWHERE = 4;
-/** The numbers of the next rooms follow, up to that of the last room that a tap can lead to. */
-const TO_FIRST_ROOM = 7;
-const LAST_ROOM = GameTypeId.abyss;
 
 /** A catch of so many shots is news, if it also brings that much. */
 const GREAT = { shots: 100, score: 5000 };
@@ -70,7 +62,11 @@ function tellWin(world: World, table: Table, winner: string, { state }: Caught) 
       marked('amount', state.fishScore),
       wordsIn(language, `item_${coinOf(table.roomType)}`),
     ]);
-  broadcast(world, { message, contentType: NOWHERE, messagetype: PLACE.everywhere, lasts: IS_NEWS.win }, table);
+  broadcast(
+    world,
+    { message, contentType: NewsTarget.nowhere, messagetype: NewsPlace.everywhere, lasts: IS_NEWS.win },
+    table,
+  );
 }
 
 export default feature({
@@ -92,8 +88,8 @@ export default feature({
         marked('amount', wordsIn(language, `fish_${fishType}`)),
         marked('name', wordsIn(language, `room_${room}`)),
       ]);
-    const contentType = room <= LAST_ROOM ? TO_FIRST_ROOM + room - 1 : NOWHERE;
-    broadcast(world, { message, contentType, messagetype: PLACE.hall, lasts: IS_NEWS.bossOnHisWay });
+    const contentType = RoomNews[room] ?? NewsTarget.nowhere;
+    broadcast(world, { message, contentType, messagetype: NewsPlace.hall, lasts: IS_NEWS.bossOnHisWay });
   },
   landed: ({ player, robot }, table, caught, world) => {
     const best = caught.find(({ state }) => state.fishDeadMultiple >= GREAT.shots && state.fishScore >= GREAT.score);

@@ -72,6 +72,9 @@ export const AtPool = { draws: 1, isDone: 2 } as const;
 /** The directions of an exchange in the energy room: `exType`. */
 export const EnergyExchange = { toWarhead: 1, toStones: 2 } as const;
 
+/** Kinds of daily gifts: their `type`. */
+export const DayGiftKind = { free: 0, paid: 1 } as const;
+
 /** What has become of an order in the gift mall: its `orderStatus`. */
 export const OrderStatus = { new: 1, sent: 2, done: 3, cancelled: 4 } as const;
 
@@ -93,10 +96,19 @@ export enum TreasureChangeType {
   Type_Recharge = 1,
 }
 
-/** News that no banner shows: `contentType` of `BroadcastNews`. Spare: nothing uses it at present. */
+/** Where a tap on the news leads to: `contentType` of `BroadcastNews`. */
+export const NewsTarget = { activities: 1, mall: 2, vipGift: 3, nowhere: 4, bag: 5, contests: 6 } as const;
+
+/** The same for those that lead into a room, by the kind of the room. */
+export const RoomNews: Readonly<Record<number, number>> = { 1: 7, 2: 8, 3: 9, 4: 10 };
+
+/** The same for news that no strip shows. */
 export enum ContentTypeEnum {
   Content_BombBossOut = 100,
 }
+
+/** Which strips show the news: `messagetype` of `BroadcastNews`. */
+export const NewsPlace = { everywhere: 1, hall: 2, table: 3, alsoTable: 4 } as const;
 
 /** What goods of the gift mall cost. */
 export enum GoodsTypeEnum {
@@ -158,6 +170,9 @@ export enum ScoreType {
 
 /** The status of a skin. */
 export const SkinStatus = { worn: -1, locked: 0, owned: 1 } as const;
+
+/** What has become of a skill that a player wants to use: `status` of the answer. */
+export const SkillStatus = { tooEarly: 4, alsoTooEarly: 5, started: 6 } as const;
 
 /** Skills of the table, by their id. */
 export const Skill = { lock: '101', freeze: '102', crazy: '103', lamp: '104', horn: '105', nuke: '110' } as const;

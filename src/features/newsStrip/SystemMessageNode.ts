@@ -2,6 +2,7 @@
 
 import { MyComponent } from '#core/base/MyComponent';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { ContentTypeEnum, NewsPlace } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { call, moveTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -10,13 +11,12 @@ import { followNews } from './newsTargets';
 
 type News = Answer<ClientCmd.COORDINATIONSERVER_SERVER_MESSAGE>;
 
-/** The `contentType` of news that are shown elsewhere. */
-const TOLD_ELSEWHERE = 100;
-/** The same for no news: a tap on the strip leads nowhere. */
+/** In place of a target while there are no news. */
 const NONE = 10001;
 
-/** Which kinds of news are shown in each scene, by `messagetype`. */
-const KINDS = { Hall: [1, 2], Game: [1, 3, 4] } as const;
+const { everywhere, hall, table, alsoTable } = NewsPlace;
+/** Which news each scene shows. */
+const KINDS = { Hall: [everywhere, hall], Game: [everywhere, table, alsoTable] } as const;
 
 /** How fast the words run, in units a second. */
 const SPEED = 100;
@@ -45,7 +45,7 @@ export class SystemMessageNode extends MyComponent {
 
   private receive(news: News) {
     const kinds: readonly number[] = KINDS[this.scene];
-    if (news.contentType === TOLD_ELSEWHERE || !kinds.includes(news.messagetype)) return;
+    if (news.contentType === ContentTypeEnum.Content_BombBossOut || !kinds.includes(news.messagetype)) return;
     this.queue.push(news);
     this.queue = this.queue.slice(-MOST);
   }

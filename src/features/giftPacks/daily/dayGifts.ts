@@ -1,6 +1,7 @@
 // Joins what the server says of the daily gifts with what the tables say of them, for their window.
 
 import type { ClientCmd } from '#core/proto/ClientCmd';
+import { DayGiftKind } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 
 export type DayGifts = Answer<typeof ClientCmd.CHARGE_DAYGIFT_INFO_REQ>;
@@ -41,8 +42,6 @@ export interface DayGift {
   readonly showItem: readonly Award[];
 }
 
-/** The values of `type`. */
-const KIND = { free: 0, paid: 1 } as const;
 const DAYS = [1, 2, 3] as const;
 
 const awardsOf = (row: RechargeDayGiftRow) =>
@@ -68,9 +67,9 @@ export const isAvailable = ({ isFree, leftTime, freeTime }: DayGift, now: number
 export function dayGiftsOf({ tasks }: DayGifts, table: DayGiftTable, now: number): DayGift[] {
   const gifts = tasks.flatMap(({ id, type, leftTime, level, freeTime }): DayGift[] => {
     const row = table[id];
-    const showItem = row && type === KIND.paid ? awardsOf(row) : [];
+    const showItem = row && type === DayGiftKind.paid ? awardsOf(row) : [];
     const gift = { id, leftTime, level, freeTime: leftTime > 0 ? freeTime : 0, showItem };
-    return row ? [{ ...gift, isFree: type === KIND.free, pId: row.jfd_Id }] : [];
+    return row ? [{ ...gift, isFree: type === DayGiftKind.free, pId: row.jfd_Id }] : [];
   });
   const place = (gift: DayGift) => {
     if (gift.level > 0) return 0;

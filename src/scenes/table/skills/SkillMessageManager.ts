@@ -8,6 +8,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { SkillStatus } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
@@ -45,10 +46,7 @@ type Use = Answer<ClientCmd.SKILL_USE>;
 type Begin = Answer<ClientCmd.GAMESERVER_USE_SKILL_OTHER>;
 type End = 'END_FROZEN_SKILL' | 'CRAZY_OTHER_STOP' | 'END_OTHER_LOCK_SKILL';
 
-/** `status` in the answer to a use: the skill has begun. */
-const STARTED = 6;
-/** `status` while the cool-down is not over. */
-const TOO_EARLY: readonly number[] = [4, 5];
+const TOO_EARLY: readonly number[] = [SkillStatus.tooEarly, SkillStatus.alsoTooEarly];
 
 /** The step of the tour that waits for the player's first lamp. */
 const FIRST_LAMP = 12;
@@ -105,7 +103,7 @@ export class SkillMessageManager extends MyComponent {
   private recvUseSkill(use: Use) {
     if (use.result) return;
     if (TOO_EARLY.includes(use.status)) bus.emit(ConstantVals.SKILL_CD, GameUtil.instance.myChairId);
-    if (use.status !== STARTED) return;
+    if (use.status !== SkillStatus.started) return;
     this.begin(use);
     bus.emit(ConstantVals.USE_SKILL, use);
     // in contests, crazy fire keeps the lock busy, too
