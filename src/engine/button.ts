@@ -75,15 +75,13 @@ export class Toggle extends Button {
   }
 
   override click() {
-    if (this.group && this.checked && !this.group.allowNone) return;
+    if (this.group && this.checked) return;
     this.check(!this.checked);
     super.click();
   }
 }
 
 export class ToggleGroup {
-  allowNone = false;
-
   constructor(readonly toggles: Toggle[] = []) {
     for (const toggle of toggles) toggle.group = this;
   }

@@ -62,8 +62,6 @@ export class EditBox extends Component {
   onChange?: (text: string) => void;
   /** Called when the player has pressed Enter. */
   onReturn?: (text: string) => void;
-  /** Called when the writing is over, for whatever reason. */
-  onBlur?: (text: string) => void;
   /** The words in front of it, if there are any. */
   title?: Label;
   private value = '';
@@ -134,7 +132,6 @@ export class EditBox extends Component {
     this.input = undefined;
     if (overlay) this.node.removeComponent(overlay);
     this.show();
-    this.onBlur?.(this.value);
   }
 
   /** The field before or after it, of those that the player could tap; after the last comes the first. */

@@ -1,6 +1,5 @@
 // A node that shows a picture, stretched to the node's size.
-import { NineSliceSprite, Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js';
-import { clamp } from './geometry';
+import { NineSliceSprite, Sprite as PixiSprite } from 'pixi.js';
 import { Node } from './node';
 import { wanted } from './painting';
 import { NO_PICTURE, type Picture, pictureAt } from './picture';
@@ -10,8 +9,6 @@ const THIN = 4;
 
 export class Sprite extends Node {
   private shown: Picture = NO_PICTURE;
-  private part = 1;
-  private cut?: Texture;
 
   /** Without a size, it is as large as its picture. */
   constructor(picture?: Picture | string, size?: readonly [width: number, height: number]) {
@@ -40,29 +37,11 @@ export class Sprite extends Node {
     }
     if (wasNatural || !this.width) this.setSize(next.width, next.height);
     this.fitArt();
-    this.fillRange = this.part;
   }
 
   /** Adds its light to what lies below instead of covering it. */
   set glowing(glowing: boolean) {
     if (this.art) this.art.blendMode = glowing ? 'add' : 'normal';
-  }
-
-  /** Shows only the left part of the picture, from 0 for nothing to 1 for all. */
-  get fillRange() {
-    return this.part;
-  }
-  set fillRange(part: number) {
-    this.part = clamp(part, 0, 1);
-    const { art, shown, cut } = this;
-    if (!(art instanceof PixiSprite)) return;
-    this.cut = this.part === 1 ? undefined : leftPart(shown.texture, this.part);
-    art.texture = this.cut ?? shown.texture;
-    cut?.destroy();
-    this.fitArt();
-    if (this.cut && shown.texture.source === Texture.EMPTY.source) {
-      shown.texture.once('update', () => this.shown === shown && (this.fillRange = this.part)); // its file has arrived
-    }
   }
 
   protected override fitArt() {
@@ -84,22 +63,10 @@ export class Sprite extends Node {
     } else if (art instanceof PixiSprite && shown.width && shown.height) {
       const full = shown.width + margin * 2;
       art.anchor.set(
-        (margin + this.anchorX * shown.width) / (full * this.part || 1),
+        (margin + this.anchorX * shown.width) / full,
         (margin + (1 - this.anchorY) * shown.height) / (shown.height + margin * 2),
       );
       this.stretchArt(width / shown.width, height / shown.height);
     }
   }
-
-  protected override release() {
-    this.cut?.destroy();
-  }
-}
-
-function leftPart({ source, frame, orig }: Texture, part: number) {
-  return new Texture({
-    source,
-    frame: new Rectangle(frame.x, frame.y, Math.max(0.01, frame.width * part), frame.height),
-    orig: new Rectangle(0, 0, Math.max(0.01, orig.width * part), orig.height),
-  });
 }
