@@ -34,13 +34,13 @@ interface TableText {
 }
 
 /** Seconds after which the game's own tables serve; without an answer, they do so at once. */
-const PATIENCE = 2;
+const TABLES_COME_WITHIN = 2;
 
 /** The language of each table that is in force. One of an earlier login is better than the game's own, if the player still reads it. */
 const inForce = new Map<string, string>();
 
 export function reqConfigTable() {
-  const stopWaiting = frame.after(PATIENCE, useOwn);
+  const stopWaiting = frame.after(TABLES_COME_WITHIN, useOwn);
   const answered = ({ list }: { list?: TableText[] }) => {
     stopWaiting();
     take(list ?? []);

@@ -49,7 +49,7 @@ const TOUCHES = ['mousedown', 'pointerup', 'touchend', 'keydown'];
 /** Seconds in which a piece of music fades out, and the next one in. */
 const FADE = 0.2;
 /** Milliseconds for which a piece waits for a page that has no time. */
-const PATIENCE = 5000;
+const PIECE_WAITS = 5000;
 /** Seconds in which a sound is cut off: all at once, it would click. */
 const RELEASE = 0.03;
 /** Milliseconds in which the same effect is heard only once. */
@@ -317,7 +317,7 @@ export const audio = new AudioDevice({
   now: () => platform.ticks(),
   chance: () => platform.random(),
   after: (seconds, fn) => platform.after(seconds * 1000, fn),
-  idle: (fn) => void ('requestIdleCallback' in globalThis ? requestIdleCallback(fn, { timeout: PATIENCE }) : fn()),
+  idle: (fn) => void ('requestIdleCallback' in globalThis ? requestIdleCallback(fn, { timeout: PIECE_WAITS }) : fn()),
   worker: inBrowser ? () => new Worker(new URL('./audio/worker.ts', import.meta.url), { type: 'module' }) : undefined,
   page: inBrowser ? document : undefined,
 });

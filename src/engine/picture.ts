@@ -92,7 +92,7 @@ export function expect(arrival: Promise<unknown>) {
 }
 
 /** Seconds after which nobody waits for a picture any more; it may still come. */
-const PATIENCE = 8;
+const PICTURE_COMES_WITHIN = 8;
 
 /** Resolves once nothing that has been asked for is missing any more, or takes too long. */
 export async function picturesArrived() {
@@ -102,7 +102,7 @@ export async function picturesArrived() {
   };
   let stop = () => {};
   const late = new Promise<void>((done) => {
-    stop = frame.after(PATIENCE, () => {
+    stop = frame.after(PICTURE_COMES_WITHIN, () => {
       arriving.clear(); // nor does who asks next
       done();
     });

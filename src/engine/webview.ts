@@ -5,7 +5,7 @@ import { Overlay } from './overlay';
 import { inBrowser } from './platform';
 
 /** Seconds until a page that does not come is given up. */
-const PATIENCE = 15;
+const PAGE_OPENS_WITHIN = 15;
 
 export class WebView extends Component {
   private address = '';
@@ -48,7 +48,7 @@ export class WebView extends Component {
     Object.assign(frame.style, { border: 'none', background: '#fff', clipPath: 'inset(1px round 20px)' });
     frame.addEventListener('load', () => this.unschedule(this.fail));
     this.overlay = this.node.addComponent(new Overlay(frame));
-    this.scheduleOnce(this.fail, PATIENCE);
+    this.scheduleOnce(this.fail, PAGE_OPENS_WITHIN);
   }
 
   private fail() {

@@ -22,7 +22,7 @@ const PLAYTIME = [MORNING, EVENING].map((hour) => `{${String(hour).padStart(2, '
 /** Seconds until somebody who may not play is sent out. */
 const BEDTIME = 60;
 /** Seconds that a visitor has to verify his name. */
-const PATIENCE = 300;
+const TO_VERIFY = 300;
 
 /** Of the card, only what is needed to recognise it, and the day of birth. */
 const cardOf = (player: Player) => player.keep('identity', () => ({ number: '', born: 0 }));
@@ -61,7 +61,7 @@ function noticeFor(player: Player, world: World, language: Language) {
   if (!mayPlay(player, world.now())) return notice(RealNameNotice.night, 'realName_night', BEDTIME);
   const { realName: asked } = world.options;
   if (!asked || standingOf(player).realName) return { code: RealNameNotice.goOn };
-  return notice(asked, 'realName_asked', asked === RealNameNotice.remind ? 0 : PATIENCE);
+  return notice(asked, 'realName_asked', asked === RealNameNotice.remind ? 0 : TO_VERIFY);
 }
 
 /** Refuses another identity than the one that the account belongs to, if it is known. */

@@ -18,7 +18,7 @@ const BETWEEN_RIVALS = [1200, 3200] as const;
 /** Once all are there, those who came last have a moment to see the others. */
 const GATHERING = 4 * SECOND;
 /** Without robots, a match is called off when nobody has joined for so long. */
-const PATIENCE = 120 * SECOND;
+const WITHOUT_RIVALS = 120 * SECOND;
 /** From the call to the first shot. Rivals take the chairs that people have left free by then. */
 const COUNTDOWN = 4 * SECOND;
 
@@ -149,7 +149,7 @@ export class EightMatches {
   /** Milliseconds until the match begins, the next rival comes, or those who wait are sent home. */
   private untilNext(match: Match) {
     if (countOf(match) === EIGHT.players) return GATHERING;
-    return this.world.options.robots === false ? PATIENCE : this.world.dice(...BETWEEN_RIVALS);
+    return this.world.options.robots === false ? WITHOUT_RIVALS : this.world.dice(...BETWEEN_RIVALS);
   }
 
   private forget(match: Match) {

@@ -19,7 +19,7 @@ import { vipLevelOf } from '../../tables/vip';
 /** A player begins with the highest multiple for which he can pay so many shots. */
 const LASTS = 100;
 /** Milliseconds that a seat is kept for a player whose connection is lost. */
-const PATIENCE = MINUTE;
+const SEAT_KEPT = MINUTE;
 
 function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT_DOWN>) {
   const room = roomRow(roomTypeOf(session?.serverId ?? 0));
@@ -135,7 +135,7 @@ function awaitBack(session: Session, world: World) {
   if (!place) return;
   const { seat } = place;
   session.place = seat.session = undefined;
-  const settle = world.payAfter(PATIENCE, () => {
+  const settle = world.payAfter(SEAT_KEPT, () => {
     if (waits.get(seat) === settle) getUp(place, world);
   });
   waits.set(seat, settle);

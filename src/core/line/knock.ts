@@ -2,15 +2,16 @@
 // has failed.
 
 import { platform } from '#engine/platform';
+import { SECOND } from '../base/days';
 import { GlobalConfig } from '../base/GlobalConfig';
 
 /** Milliseconds after which the server counts as gone: otherwise it answers sooner. */
-const PATIENCE = 3000;
+const SILENCE = 3 * SECOND;
 
 /** Whatever the answer is, somebody has given it. */
 export async function isAnybodyThere() {
   try {
-    await platform.fetch(GlobalConfig.web_url, { method: 'HEAD', mode: 'no-cors', signal: platform.limit(PATIENCE) });
+    await platform.fetch(GlobalConfig.web_url, { method: 'HEAD', mode: 'no-cors', signal: platform.limit(SILENCE) });
     return true;
   } catch {
     return false;

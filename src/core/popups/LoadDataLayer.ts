@@ -6,8 +6,8 @@ import type { Node } from '#engine/node';
 /** Told when the answer is there. */
 export const CLOSE_LOAD_DATA = 'closeLoadDataLayer';
 
-/** Seconds. */
-const PATIENCE = 10;
+/** Seconds; after that, nobody is held up any more. */
+const ANSWER_COMES_WITHIN = 10;
 
 export class LoadDataLayer extends Component {
   /** What dims the scene; its opacity may be changed. Spare: nobody does at present. */
@@ -19,7 +19,7 @@ export class LoadDataLayer extends Component {
   }
 
   override onEnable() {
-    this.scheduleOnce(this.hide, PATIENCE);
+    this.scheduleOnce(this.hide, ANSWER_COMES_WITHIN);
   }
 
   private hide() {

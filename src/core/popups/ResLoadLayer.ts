@@ -12,7 +12,7 @@ import { ConstantVals } from '../base/ConstantVals';
 export const CLOSE_RES_LOAD = 'closeResLoadLayer';
 
 /** Seconds until nothing is expected any more. */
-const PATIENCE = 31;
+const LOADS_WITHIN = 31;
 /** Seconds for which the failure is shown. */
 const FAILURE_SHOWS = 2;
 
@@ -25,7 +25,7 @@ export class ResLoadLayer extends Component {
     this.node.blocks();
     bus.on(CLOSE_RES_LOAD, this.cancelClick, this);
     bus.on(ConstantVals.RESOURCE_LOADING_SHOW_REFRESH, this.notifyRefresh, this);
-    frame.after(PATIENCE, () => this.notifyRefresh(), this);
+    frame.after(LOADS_WITHIN, () => this.notifyRefresh(), this);
   }
 
   setTips(text: string) {

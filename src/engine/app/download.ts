@@ -3,7 +3,7 @@ import { platform } from '../platform';
 import type { Bytes } from './host';
 
 /** Milliseconds without a byte after which the line counts as cut. */
-const PATIENCE = 15_000;
+const SILENCE = 15_000;
 
 /** Bytes so far, and how many there will be; 0 while that is not known. */
 export type Received = (bytes: number, expected: number) => unknown;
@@ -15,7 +15,7 @@ export async function download(address: string, limit: number, received?: Receiv
   const watch = platform.setInterval(() => {
     if (!heard) stop.abort();
     heard = false;
-  }, PATIENCE);
+  }, SILENCE);
   try {
     // never from what is stored: that is the version to be replaced
     const response = await platform.fetch(address, { cache: 'no-store', signal: stop.signal });

@@ -2,6 +2,7 @@
 // it can be downloaded.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { SECOND } from '#core/base/days';
 import { GlobalConfig } from '#core/base/GlobalConfig';
 import { HttpUtil } from '#core/line/HttpUtil';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
@@ -82,7 +83,7 @@ const UPDATE = {
   onRequest: 3,
 } as const;
 
-const PATIENCE = 10_000;
+const SERVICE_ANSWERS_WITHIN = 10 * SECOND;
 const PAGE = './PackageUpdater/PackageUpdateLayer';
 const LARGEST_APP = 500 << 20;
 const GAME = 7016;
@@ -190,7 +191,7 @@ export class PackageUpdater {
     const service = `${GameUtil.getValForKey(ConstantVals.WWWPAY)}/index.php/api/Update/`;
     return new Promise<Answer | undefined>((resolve) => {
       const answered = (answer: Answer | null) => resolve(answer?.status === 'success' ? answer : undefined);
-      HttpUtil.httpReq(service, query, answered, () => resolve(undefined), false, PATIENCE);
+      HttpUtil.httpReq(service, query, answered, () => resolve(undefined), false, SERVICE_ANSWERS_WITHIN);
     });
   }
 

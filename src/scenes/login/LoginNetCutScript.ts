@@ -10,11 +10,11 @@ import { ConnectionManager } from '#core/session/ConnectionManager';
 import type { Label } from '#engine/text/label';
 
 /** Seconds until it gives up. */
-const PATIENCE = 30;
+const LINE_COMES_BACK_WITHIN = 30;
 
 export class LoginNetCutScript extends MyComponent {
   readonly timeOutLabel!: Label;
-  private left = PATIENCE;
+  private left = LINE_COMES_BACK_WITHIN;
 
   override onLoad() {
     super.onLoad();

@@ -27,7 +27,7 @@ declare module '#engine/events' {
 const { ONLINE_SYNC_USERSTATES } = ClientCmd;
 
 /** The seconds that a greeting may take to open. After that, it is dropped. */
-const PATIENCE = 6;
+const GREETING_OPENS_WITHIN = 6;
 
 /** The windows that the check of the player's real name may open. */
 const NAME_NOTICES = [views.RealNameTips1, views.realAuthLayer, views.realAuthLayer2, views.AntiAddictionTips1];
@@ -109,7 +109,7 @@ export class PopViewLogic extends MyComponent {
 
   /** Waits until a window has closed. If it is still loading after a while, it is cancelled. */
   private async closed(view: ViewEntry) {
-    const stop = frame.after(PATIENCE, () => PopLayerManager.cancelLate(view), this);
+    const stop = frame.after(GREETING_OPENS_WITHIN, () => PopLayerManager.cancelLate(view), this);
     await this.alive(PopLayerManager.gone(view));
     stop();
   }
@@ -118,7 +118,7 @@ export class PopViewLogic extends MyComponent {
   private async covered<T>(work: Promise<T>) {
     const { POPVIEWLOGIC } = PopLayerManager;
     notices.popToast(Language.lang('popLayer_load'), POPVIEWLOGIC);
-    const done = await this.alive(Promise.race([work, pause(PATIENCE, this)]));
+    const done = await this.alive(Promise.race([work, pause(GREETING_OPENS_WITHIN, this)]));
     notices.closeToast(POPVIEWLOGIC);
     return done;
   }

@@ -38,7 +38,7 @@ declare module '#core/popups/ViewConstantVals' {
 type Won = Answer<ClientCmd.DRAW_RAFFLE>;
 
 /** Seconds that the player has to look at the prizes, to pick a card, and to look at what he has won. */
-const PATIENCE = 10;
+const TO_CHOOSE = 10;
 /** Seconds for which a late answer of the server is still accepted. */
 const LATEST = 30;
 
@@ -146,7 +146,7 @@ export class LotteryAwardAnimation extends PauseFire {
   /** Waits until the player presses the button, picks a card, or lets the time run out. */
   private async choice(sound?: string) {
     const { timeNode, timeLabel } = this;
-    let left = PATIENCE;
+    let left = TO_CHOOSE;
     timeLabel.text = left;
     timeNode.active = true;
     const card = await this.alive(

@@ -2,6 +2,7 @@
 // clock, and removes them.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { SECOND } from '#core/base/days';
 import { Language } from '#core/base/Language';
 import { FishConfig, survivesTides } from '#core/fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '#core/fish/FishDataTransfer';
@@ -57,7 +58,7 @@ const FIRST_SYNC = 1;
 /** Seconds between two questions for the server's frame. */
 const SYNC_EVERY = 10;
 /** Seconds for which the sea remembers where a fish died, since its drops are told later. */
-const REMEMBERED = 3;
+const DEATH_REMEMBERED = 3;
 /**
  * Milliseconds after the page was hidden in which fish disappear without a farewell: their time ended while nobody
  * looked.
@@ -305,7 +306,7 @@ export class FishLayer extends SeaMusic {
   }
 
   private forgetPlaces() {
-    const before = platform.ticks() - REMEMBERED * 1000;
+    const before = platform.ticks() - DEATH_REMEMBERED * SECOND;
     for (const [id, { t }] of this.fishPosMap) if (t < before) this.fishPosMap.delete(id);
   }
 
