@@ -229,11 +229,12 @@ test('players read the tables in their language', () => {
     '<size=24>Exclusive Jade Cannon</size>,<size=24>Gold topped up to 300K every day</size>',
   );
   // letters and tasks were saved with these
-  expect(['老友回归', '满载而归', '锁定×7', '使用{0}个'].map((text) => say(text, 'en'))).toEqual([
+  expect(['老友回归', '满载而归', '锁定×7', '使用{0}个', '使用{0}个{1}'].map((text) => say(text, 'en'))).toEqual([
     'Welcome Back',
     'Full Nets',
     'Lock-on×7',
     'Use {0}',
+    'Use {0} × {1}',
   ]);
   expect(say('浪花1234', 'en')).toBe('浪花1234');
 });
