@@ -219,6 +219,21 @@ test('a player gets what he has paid, also if another one has logged in on the p
   expect([credits(), credits(ben)]).toEqual([[PACK], []]);
 });
 
+test('however much somebody buys, and whatever number the store gives it, his books stay small', () => {
+  const { settled } = anna.player.keep('phonePay', () => ({ settled: [] as string[] }));
+  settled.push(...Array.from({ length: 1000 }, (_, i) => `GPA.${i}`));
+  const { length } = JSON.stringify(settled);
+  const sold = JSON.stringify({ orderId: 'x'.repeat(5000), productId: 'deepsea_zs_01', userId: anna.player.id });
+  const { data, seal } = world.pages.phoneStore!(new URLSearchParams({ data: sold }), world, anna.player, 'en') as {
+    data: string;
+    seal: string;
+  };
+  const proof = { INAPP_PURCHASE_DATA: data, INAPP_DATA_SIGNATURE: seal, payItem: PACK, userid: `${anna.player.id}` };
+  for (let shown = 0; shown < 2; shown++)
+    world.forms['/index.php/pay/notify/notify_60268635']!(new URLSearchParams(proof), world);
+  expect([credits(), JSON.stringify(settled).length < length + 200]).toEqual([[PACK], true]);
+});
+
 test('nobody buys in the name of another', async () => {
   const { player } = new Guest(world, 'eve');
   for (loggedIn of [undefined, player]) await buy();

@@ -15,6 +15,11 @@ interface Receipt {
   userId: number;
 }
 
+/** Numbers of settled purchases that are remembered for each player. An older proof would bring its goods once more. */
+const REMEMBERED = 1000;
+/** Characters of such a number. Stores write some thirty. */
+const LONGEST = 100;
+
 const YUAN_A_DOLLAR = 7;
 /** The price that is struck out, as a multiple of the real one. */
 const REDUCED_FROM = 1.25;
@@ -38,10 +43,12 @@ function settle(fields: URLSearchParams, world: World) {
   const receipt = fields.has('receipt') ? appleReceipt(fields, world) : googleReceipt(fields, world);
   if (!player || receipt?.userId !== player.id) return REFUSED;
   const { settled } = booksOf(player);
-  if (settled.includes(receipt.orderId)) return kept(world);
+  const number = String(receipt.orderId).slice(0, LONGEST);
+  if (settled.includes(number)) return kept(world);
   const purchase = goods(fields.get('payItem') ?? '');
   if (!purchase || !isSoldAs(purchase.id, receipt.productId)) return REFUSED;
-  settled.push(receipt.orderId);
+  settled.push(number);
+  if (settled.length > REMEMBERED) settled.shift();
   sell(player, purchase, world);
   return kept(world);
 }
