@@ -5,6 +5,7 @@ import { ITEM } from '#core/items/ids';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { receiveData } from '#core/player/incoming';
+import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { PropPrefab } from '#core/popups/PropPrefab';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -124,4 +125,21 @@ test('a mail counts as read when the server knows, whichever is shown by then', 
   reads[1]!();
   await playScene(0.1);
   expect(fresh()).toEqual([false, false]);
+});
+
+test('the red mark stays lit for a letter that came while the others were read', async () => {
+  const scene = await openScene();
+  await resources.load(ViewConstantVals.MailLayer.path);
+  senders.web = (cmd, _fields, answered) => void (cmd === READ_USER_EMAIL && answered?.({} as never));
+  const isLitAfter = async (...news: number[]) => {
+    const para = JSON.stringify(news.map((paraValue) => ({ paraValue })));
+    PlayerData.refreshRedPoint({ redpoint: { id: RedPointID.RP_Email, show: true, para } });
+    const item = [{ userEmailId: 1, content: '{}', isRead: 0 }];
+    PopLayerManager.popView(ViewConstantVals.MailLayer, { item } as never);
+    await playScene(1);
+    scene.getBelow(MailLayer)!.closeBtnClick();
+    await playScene(1);
+    return PlayerData.getRedDataById(RedPointID.RP_Email)?.show;
+  };
+  expect([await isLitAfter(2, 1), await isLitAfter(1)]).toEqual([true, false]);
 });

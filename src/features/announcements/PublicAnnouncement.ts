@@ -7,6 +7,7 @@ import { umCounter } from '#core/phone/counter';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
+import { isNew, markSeen } from '#core/redMarks/unread';
 import { bring } from '#engine/bring';
 import { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
@@ -17,7 +18,6 @@ import type { ActBase } from '../activities/ActBase';
 import { ACTIVITY_MARKS } from '../activities/activityMarks';
 import type { BoardTab } from './BoardTab';
 import type { Announcement, Board } from './openBoard';
-import { isNew, markSeen } from './unread';
 
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {

@@ -15,6 +15,7 @@ import { MailItems } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
+import { newsOf } from '#core/redMarks/unread';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
@@ -139,8 +140,11 @@ export class MailLayer extends MyComponent {
     }
   }
 
+  /** A letter that has come meanwhile is not in this list yet, and keeps the red mark lit. */
   private checkRedPoint() {
-    if (this.mails.every(({ isRead }) => isRead)) clearRedMark(RedPointID.RP_Email);
+    const known = new Set(this.mails.map(({ userEmailId }) => userEmailId));
+    const isNews = newsOf(RedPointID.RP_Email)?.some((id) => !known.has(id));
+    if (!isNews && this.mails.every(({ isRead }) => isRead)) clearRedMark(RedPointID.RP_Email);
   }
 
   // ── buttons ──

@@ -1,11 +1,12 @@
-// Which activities and announcements the player has not looked at yet: the server sends their ids with the red mark of the
-// board.
-import { ConstantVals } from '#core/base/ConstantVals';
-import { PlayerData } from '#core/player/PlayerData';
-import type { RedPointID } from '#core/proto/RedPointID';
-import { bus } from '#engine/events';
+// Which letters, activities and announcements the player has not looked at yet: the server sends their ids with the red mark.
 
-function newsOf(mark: RedPointID): number[] | undefined {
+import { bus } from '#engine/events';
+import { ConstantVals } from '../base/ConstantVals';
+import { PlayerData } from '../player/PlayerData';
+import type { RedPointID } from '../proto/RedPointID';
+
+/** Nothing if the server has sent no list. */
+export function newsOf(mark: RedPointID): number[] | undefined {
   try {
     const news: { paraValue: unknown }[] = JSON.parse(PlayerData.getRedDataById(mark)?.para ?? '');
     return news.map(({ paraValue }) => Number(paraValue));
