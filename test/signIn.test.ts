@@ -56,6 +56,17 @@ test('a day is paid once, a missed one waits, and the chests count the days of t
   expect(anna.ask(ClientCmd.USER_EMAIL_INFO, null).item).toHaveLength(1); // the welcome; no chest that was opened
 });
 
+test('who has signed in by a clock that was an hour ahead, on the next day already, does not do so twice', () => {
+  const { anna, clock, claim } = arrive();
+  clock.now += DAY;
+  claim(1);
+  Object.assign(anna.world, { now: () => clock.now }); // as after a new start
+  clock.now -= DAY;
+  expect(claim(2)).toBe('activity_ahead');
+  clock.now += 2 * DAY;
+  expect(claim(2)).toEqual([0, 3]);
+});
+
 test('a chest that is still closed when the month ends comes by mail', () => {
   const { anna, clock, claim, state } = arrive();
   for (const day of [1, 2, 3]) {

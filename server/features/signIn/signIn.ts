@@ -52,7 +52,8 @@ const monthlyOf = (player: Player, world: World) =>
     },
   );
 
-const hasSigned = (player: Player, now: number) => lifeOf(player).last === dayOf(now);
+/** Also if he has done so for tomorrow already, by a clock that was ahead. */
+const hasSigned = (player: Player, now: number) => [0, 1].includes(lifeOf(player).last - dayOf(now));
 
 /** Today's number, counted since the beginning. */
 const numberOf = (player: Player, now: number) => lifeOf(player).days + (hasSigned(player, now) ? 0 : 1);
