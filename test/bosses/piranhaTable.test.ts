@@ -8,11 +8,12 @@ import { bus } from '#engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { PiranhaGold } from '#scenes/table/bosses/piranha/PiranhaGold';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { selectOneFish } from '#scenes/table/sea/findFish';
 import { catchBoss } from '../helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, playTable, shown } from '../helpers/gameScene';
-import { line } from '../helpers/outside';
+import { clock, line } from '../helpers/outside';
 import { sent } from '../helpers/table';
 
 beforeAll(openServices);
@@ -94,4 +95,34 @@ test('the gold of a piranha that was caught while the page was hidden is not lef
   bus.emit(APP_SHOW);
   await playTable(1);
   expect(coin()).toBeUndefined();
+});
+
+const waitsAt = (iMainID: number, iFishType: number, position: number) => ({
+  ...{ iMainID, iFishType, position },
+  ...{ iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 },
+});
+
+test.each<[string, number[], () => void]>([
+  [
+    'has turned golden',
+    [101],
+    () => line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [waitsAt(12, 101, OTHER * 10)] }),
+  ],
+  [
+    'has left with its player',
+    [],
+    () => line().tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 }),
+  ],
+  ['has left with the great one', [], () => void catchBoss(3, 4, OTHER)],
+])('a piranha that came while the page was hidden, and %s, does not come any more', async (_, there, goes) => {
+  await openGame(4, [3]);
+  bus.emit(APP_HIDE);
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [waitsAt(11, 6, OTHER * 10)] });
+  await clock.pass(1000);
+  goes();
+  await clock.pass(1000);
+  bus.emit(APP_SHOW);
+  await playTable(3);
+  const types = FishLayer.instance.fishArray.map((node) => node.get(Fish)!.fishData.iFishType);
+  expect(types.filter((type) => type !== 3)).toEqual(there);
 });

@@ -143,10 +143,7 @@ export class FishLayer extends SeaMusic {
 
     this.regEvent(ConstantVals.LAMP_FISH, this.outLampFish);
     this.regEvent(ConstantVals.FISH_PATH_END, (node: Node) => this.fishEnd(node));
-    this.regEvent(ConstantVals.BOSS_FISH_DISAPPEAR, (id: string) => {
-      this.fishEnd(this.findById(id));
-      this.fishById.delete(id); // it may not have been built yet
-    });
+    this.regEvent(ConstantVals.BOSS_FISH_DISAPPEAR, this.endById);
     this.regEvent(ConstantVals.CLEAR_FISH, this.dieAndRemoveFish); // Spare: nobody asks for it
     this.regEvent(ConstantVals.ALL_FISH_LEAVE, this.allFishLeave);
     this.regEvent(ConstantVals.CLEAR_ALL_FISH, this.clearFish);
@@ -248,7 +245,7 @@ export class FishLayer extends SeaMusic {
     return this.fishArray.find((node) => fishOf(node).isThisFish(mainId, subId)) ?? null;
   }
 
-  private findById(id: string) {
+  findById(id: string) {
     const [mainId, subId] = id.split('_').map(Number);
     return this.getFishByMainID(mainId!, subId!);
   }
@@ -263,6 +260,12 @@ export class FishLayer extends SeaMusic {
     this.lose(fish);
     if (isSeen) fish.leave();
     else fish.backGroundLeave();
+  }
+
+  /** The same for a fish that may not have been built yet. */
+  endById(id: string) {
+    this.fishEnd(this.findById(id));
+    this.fishById.delete(id);
   }
 
   backgroundEnd(node: Node) {

@@ -17,7 +17,7 @@ import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { showPiranhaGold } from './PiranhaGold';
 import { playPiranhaBossArrival, showPiranhaLostGold, showPiranhaMiss, showPiranhaTaskFail } from './piranhaShows';
-import { bigOne, isSmallPiranha, otherPiranhaLeave, PILE_GOES, smallPiranhaLeave } from './seats';
+import { bigOne, isSmallPiranha, otherPiranhaLeave, PILE_GOES, smallOnes, smallPiranhaLeave } from './seats';
 import { goldenPiranha, piranha } from './species';
 
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
@@ -85,7 +85,7 @@ export class PiranhaEvent extends MyComponent {
   private bigOneDies(big: CaughtFish) {
     Object.assign(bigOne, { isBigPiranhaDying: true, bigPiranhaPos: big.fishPos });
     const { fishById } = this.sea;
-    const small = [...fishById].filter(([, fish]) => isSmallPiranha(fish.iFishType));
+    const small = smallOnes(this.sea);
     for (const [id] of small) fishById.delete(id);
     if (!small.length || !isOwn(big.chairId)) this.scheduleOnce(collectWarheads, COLLECT_AFTER);
   }

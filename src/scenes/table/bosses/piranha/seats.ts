@@ -8,7 +8,6 @@ import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import { bus } from '#engine/events';
 import type { Point } from '#engine/geometry';
-import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { goldenPiranha, smallPiranha } from './species';
@@ -48,7 +47,7 @@ function placeAtSeat({ position, track }: ClientFish) {
 
 /** A small one comes to its seat, and another one that is still there leaves. None comes after the big one's death. */
 export function takeSeat(sea: FishLayer, fish: ClientFish) {
-  piranhaFishLeaveRoom(sea, fish.position);
+  piranhaFishLeaveRoom(sea, fish);
   fish.track = placeAtSeat(fish);
   return !bigOne.isBigPiranhaDying;
 }
@@ -76,21 +75,24 @@ export function otherPiranhaLeave(sea: FishLayer, chair: number) {
   return splashAway(sea, isTheirs, (position) => bus.emit(`${PILE_GOES}${position}`));
 }
 
-/** Removes the piranha at a place, so that a new one can come. */
-function piranhaFishLeaveRoom(sea: FishLayer, position: number) {
-  const isThere = ({ fishData }: Fish) => fishData.position === position && isSmallPiranha(fishData.iFishType);
-  const node = sea.fishArray.find((one) => isThere(one.get(Fish)!));
-  if (node) sea.fishEnd(node);
+/** The small piranhas, also those that still wait to be built, by id. */
+export const smallOnes = (sea: FishLayer) => [...sea.fishById].filter(([, fish]) => isSmallPiranha(fish.iFishType));
+
+/** Removes the piranha at the place of a new one. */
+function piranhaFishLeaveRoom(sea: FishLayer, newcomer: ClientFish) {
+  for (const [id, fish] of smallOnes(sea)) {
+    if (fish !== newcomer && fish.position === newcomer.position) sea.endById(id);
+  }
 }
 
 /** Removes the small piranhas at certain places, one after the other, each with a splash. */
 async function splashAway(sea: FishLayer, isMeant: (position: number) => boolean, before?: (position: number) => void) {
-  for (const node of [...sea.fishArray]) {
-    const fish = node.isValid ? node.get(Fish) : undefined;
-    if (!fish || !isSmallPiranha(fish.fishData.iFishType) || !isMeant(fish.fishData.position)) continue;
-    before?.(fish.fishData.position);
-    await showPiranhaGreen(node);
-    if (node.isValid) sea.fishEnd(node);
+  for (const [id, { position }] of smallOnes(sea)) {
+    if (!isMeant(position)) continue;
+    before?.(position);
+    const node = sea.findById(id);
+    if (node) await showPiranhaGreen(node);
+    sea.endById(id);
   }
 }
 
