@@ -126,3 +126,17 @@ test.each<[string, number[], () => void]>([
   const types = FishLayer.instance.fishArray.map((node) => node.get(Fish)!.fishData.iFishType);
   expect(types.filter((type) => type !== 3)).toEqual(there);
 });
+
+test('the great piranha is caught while the page is hidden: no gold stays before the seats', async () => {
+  await openGame(4, [3]);
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [waitsAt(11, 101, OTHER * 10)] });
+  await playTable(3);
+  const coin = () => stage.scene!.getBelow(PiranhaGold);
+  expect(coin()).toBeTruthy();
+  bus.emit(APP_HIDE);
+  catchBoss(3, 4, OTHER);
+  await clock.pass(3000);
+  bus.emit(APP_SHOW);
+  await playTable(3);
+  expect(coin()).toBeUndefined();
+});

@@ -252,8 +252,8 @@ export class FishLayer extends SeaMusic {
 
   // ── fish go ──
 
-  /** Its time is over. Right after the page was hidden, nobody sees it leave. */
-  fishEnd(node: Node | null, isSeen = platform.ticks() - this.returnedAt >= JUST_BACK) {
+  /** Its time is over. While the page is hidden, and right after that, nobody sees it leave. */
+  fishEnd(node: Node | null, isSeen = !LoginManager.isBackground && platform.ticks() - this.returnedAt >= JUST_BACK) {
     const fish = node?.isValid ? fishOf(node) : undefined;
     if (!fish || fish.isDie) return;
     fish.isDie = true;
