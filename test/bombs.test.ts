@@ -13,7 +13,7 @@ import type { AnswerFields } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
-import { stage } from '#engine/stage';
+import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { BulletItem } from '#scenes/table/panel/BulletItem';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { NuclearMark } from '#scenes/table/seats/NuclearMark';
@@ -24,7 +24,7 @@ import { NormalBullet } from '#scenes/table/shots/Missile';
 import { SKILLS } from '#server/tables/skills';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, playTable, shown } from './helpers/gameScene';
-import { line } from './helpers/outside';
+import { clock, line } from './helpers/outside';
 import { seatOf, sent } from './helpers/table';
 
 const { SKILL_USE, SKILL_STATUS_LIST, GAMESERVER_USE_SKILL_OTHER, CANCEL_BOMB_EQUIPED_STATE } = ClientCmd;
@@ -223,6 +223,18 @@ test('a player who sits down later sees the bombs that are ready', async () => {
     [true, false],
     [false, true],
   ]);
+});
+
+test('a bomb that a neighbour has put away while the page was hidden is not there when it is back', async () => {
+  await sitDown();
+  bus.emit(APP_HIDE);
+  const seat = seatOf(0, 100, { bombSkill: WARHEAD });
+  line().tell(GAME_SIT_DOWN_OTHER, seat as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
+  await clock.pass(1000);
+  cancelled(0);
+  bus.emit(APP_SHOW);
+  await playTable(0.5);
+  expect(cannon(0).node.getBelow(WarheadMark)?.node.active).toBeFalsy();
 });
 
 test.each([

@@ -48,8 +48,6 @@ export class BombMarks extends MyComponent {
     this.cannon = cannon;
     const { chairId } = cannon;
     const isHere = (one: OfSeat) => one.chairId === chairId;
-    // once everybody is there who hears of bombs
-    this.scheduleOnce(() => this.tellWaiting(cannon.seat!.bombSkill), 0);
     this.regEvent(ConstantVals.FISH_BOMB_OTHER, (skill: OfSeat) => isHere(skill) && this.playBoomNode());
     this.regEvent(ConstantVals.BOOM_BOMB, (_: unknown, drop: OfSeat) => isHere(drop) && this.boomBomb());
     this.regEvent(
@@ -60,11 +58,13 @@ export class BombMarks extends MyComponent {
       this.regEvent(event, (hit: OfSeat) => isHere(hit) && this.finishNormalBomb());
     }
     this.regEvent(ConstantVals.CANCEL_EQUIP_STATE, (cancel: OfSeat) => isHere(cancel) && this.recvEquipState());
-    if (!this.isOwn) return;
-    // the side without other buttons
-    if (FishUtil.getRelativeChairId(chairId) === LEFT_SEAT) this.cancelNode.x *= -1;
-    this.regEvent(ConstantVals.FISH_BOMB, this.playFishBomb);
-    this.regEvent(ConstantVals.FINISH_BOMB, (_: unknown, drop: OfSeat) => isHere(drop) && this.showCancel(false));
+    if (this.isOwn) {
+      // the side without other buttons
+      if (FishUtil.getRelativeChairId(chairId) === LEFT_SEAT) this.cancelNode.x *= -1;
+      this.regEvent(ConstantVals.FISH_BOMB, this.playFishBomb);
+      this.regEvent(ConstantVals.FINISH_BOMB, (_: unknown, drop: OfSeat) => isHere(drop) && this.showCancel(false));
+    }
+    this.tellWaiting(cannon.seat!.bombSkill);
   }
 
   /** A bomb that was ready before the player sat down, or came back to his own seat. */
