@@ -19,6 +19,7 @@ import { touches } from '#engine/touch';
 import { FrameComponent } from '#scenes/table/FrameComponent';
 import { Fish } from '#scenes/table/sea/Fish';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { SeatCannon } from '#scenes/table/seats/SeatCannon';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import type { RageSkill } from '#scenes/table/skills/RageSkill';
 import { SkillBase } from '#scenes/table/skills/SkillBase';
@@ -211,6 +212,25 @@ test.runIf(isKnown(3))('a skill that ends while the page is hidden is over when 
   expect([skills(), shots()]).toEqual([[false, false], []]);
   tap(buttonOf(Skill.freeze));
   expect(sent(SKILL_USE)).toMatchObject([{ id: Skill.freeze }]);
+});
+
+test('skills that begin while the page is hidden last as long as they should', async () => {
+  await sitDown();
+  tap(buttonOf(Skill.crazy));
+  bus.emit(APP_HIDE);
+  clock.now += 20_000;
+  answer(Skill.crazy);
+  line().tell(GAMESERVER_USE_SKILL_OTHER, { id: Skill.crazy, chairId: OTHER });
+  await clock.pass(5000);
+  bus.emit(APP_SHOW);
+  frame.step(25);
+  const state = () => [skills()[1], stage.scene!.findBelow(`battery${OTHER}`)!.get(SeatCannon)!.checkCrazy];
+  await playTable(cdOf(Skill.crazy) - 5.5);
+  expect(state()).toEqual([true, true]);
+  const { progressBar, secondsLabel } = (buttonOf(Skill.crazy) as RageSkill).downProgress;
+  expect([progressBar.progress > 0, secondsLabel.text]).toEqual([true, '1']);
+  await playTable(1);
+  expect(state()).toEqual([false, false]);
 });
 
 test('in the energy room, crazy fire offers stones once when they do not pay for all its shots', async () => {

@@ -5,12 +5,15 @@ import type { LifeCycle } from './lifecycle';
 import { LiveList } from './livelist';
 import type { Node } from './node';
 import type { Owner } from './owner';
+import { platform } from './platform';
 
 interface Alarm {
   seconds: number;
   fn: () => void;
   owner: Owner | undefined;
   born: number;
+  /** When it was set, as `platform.ticks` counts. */
+  since: number;
   /** It counts what the player has seen, and others all time. */
   isPause: boolean;
 }
@@ -39,7 +42,7 @@ class Frame {
 
   /** Runs once, `seconds` from now, unless its owner has ended by then; hidden owners and a hidden page count, too. */
   after(seconds: number, fn: () => void, owner?: Owner, isPause = false): () => void {
-    const alarm = { seconds, fn, owner, born: this.count, isPause };
+    const alarm = { seconds, fn, owner, born: this.count, since: platform.ticks(), isPause };
     this.alarms.add(alarm);
     return () => this.alarms.delete(alarm);
   }
@@ -77,7 +80,8 @@ class Frame {
 
   private ring(alarm: Alarm, dt: number) {
     if (alarm.born === this.count) return;
-    alarm.seconds -= dt;
+    // the first frame after the page was hidden also counts the time before an alarm that was set meanwhile
+    alarm.seconds -= dt > MOST_SHOWN ? Math.min(dt, (platform.ticks() - alarm.since) / 1000) : dt;
     const ended = alarm.owner && !alarm.owner.isValid;
     if (alarm.seconds > 1e-9 && !ended) return;
     this.alarms.delete(alarm);

@@ -16,6 +16,7 @@ import {
   sequence,
 } from '#engine/motion';
 import { Node } from '#engine/node';
+import { platform } from '#engine/platform';
 import { errors, playFrames, show } from './stage';
 
 class Plain extends Component {}
@@ -63,6 +64,22 @@ test('while a node is hidden its timers and motions stand still, but alarms ring
   it.node.destroy();
   playFrames(2);
   expect(orphan).not.toHaveBeenCalled();
+});
+
+test('an alarm that is set while the page is hidden counts from then on, not with the first frame back from before', () => {
+  let now = 0;
+  vi.spyOn(platform, 'ticks').mockImplementation(() => now);
+  const [before, within] = [vi.fn(), vi.fn()];
+  frame.after(25, before);
+  now += 20_000;
+  frame.after(10, within);
+  now += 5000;
+  frame.step(25);
+  expect([before.mock.calls.length, within.mock.calls.length]).toEqual([1, 0]);
+  playFrames(4.9);
+  expect(within).not.toHaveBeenCalled();
+  playFrames(0.2);
+  expect(within).toHaveBeenCalledOnce();
 });
 
 test('timers and motions that begin during a frame run from the next one on', () => {

@@ -2,6 +2,7 @@
 // end is what ends a lock, a freeze or crazy fire.
 import { Component } from '#engine/component';
 import { frame } from '#engine/frame';
+import { platform } from '#engine/platform';
 import type { Label } from '#engine/text/label';
 
 export class BulletProgress extends Component {
@@ -9,14 +10,14 @@ export class BulletProgress extends Component {
   readonly progressBar!: { progress: number };
   readonly secondsLabel!: Label;
   private seconds = 0;
-  /** End of the cool-down, as `frame.time` counts. */
+  /** End of the cool-down, as `platform.ticks` counts. */
   private end = 0;
   private cancel?: () => void;
 
   /** Starts the cool-down; `finished` is called at its end. It never makes a running cool-down shorter. */
   init(seconds: number, finished?: () => void) {
     this.seconds = Math.max(seconds, this.left);
-    this.end = frame.time + this.seconds;
+    this.end = platform.ticks() + this.seconds * 1000;
     this.cancel?.();
     const over = () => {
       this.cancel = undefined;
@@ -31,7 +32,7 @@ export class BulletProgress extends Component {
   }
 
   private get left() {
-    return this.checkCD() ? this.end - frame.time : 0;
+    return this.checkCD() ? (this.end - platform.ticks()) / 1000 : 0;
   }
 
   override update() {
