@@ -22,6 +22,7 @@ import { probedViews } from '#engine/probe';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { touches } from '#engine/touch';
+import type { TaskConfRow } from '#features/tasks/NewTaskConf';
 import { openTasks } from '#features/tasks/openTasks';
 import { AutoFire } from '#scenes/table/panel/AutoFire';
 import { BtnPanel } from '#scenes/table/panel/BtnPanel';
@@ -436,6 +437,18 @@ test.each(['answers', 'is silent', 'has ended his match'])(
     expect(go.mock.calls).toEqual([['Hall']]);
   },
 );
+
+test('the open menu lies above the banner of a finished task', async () => {
+  await open(2);
+  const task = { id: 'CZ_10001', point: 1, name: '', describes: '', awards: '' } as TaskConfRow;
+  await PopLayerManager.showGrowthTasksGame([task]);
+  await playTable(1);
+  press('handleBtn');
+  const exit = find('exitBtn');
+  tap(exit.toWorld(exit.width / 2 - 10, 0)); // the banner begins in the middle of the button
+  await playTable(0.5);
+  expect(views()).toEqual(['TipsLayer_1']);
+});
 
 test('the back key asks once, with the menu closed; who stays has his menu back', async () => {
   vi.stubGlobal('navigator', { userAgent: 'Linux; Android 14' });

@@ -50,6 +50,9 @@ type Opening<Data> = undefined extends Data ? [data?: Handed<Data>, ...More] : [
 /** Whether there is a prefab for it. */
 export const isMade = ({ path }: ViewEntry) => resources.has(path);
 
+/** Where banners come: at a table, the open menu lies above them. */
+const bannerNode = () => stage.scene?.find('Canvas/banners') ?? contentNode();
+
 type TaskBanner = Component & { setData(tasks: readonly unknown[]): void };
 
 class PopLayers {
@@ -140,10 +143,10 @@ class PopLayers {
   /** Tells of finished growth tasks on a banner at the table, which closes by itself. */
   async showGrowthTasksGame(tasks: readonly unknown[]) {
     const { name, path } = ViewConstantVals.growthTasksGame;
-    const content = contentNode();
-    if (!content) return;
-    const isWanted = () => !content.find(name);
-    const banner = await bring<TaskBanner>(path, content, { name, z: -1, isWanted }); // below whatever window is open: there it waits
+    const place = bannerNode();
+    if (!place) return;
+    const isWanted = () => !place.find(name);
+    const banner = await bring<TaskBanner>(path, place, { name, z: -1, isWanted }); // below whatever window is open: there it waits
     banner?.setData(tasks);
   }
 
@@ -158,7 +161,7 @@ class PopLayers {
   }
 
   isGrowthTasksGameExists() {
-    return contentNode()?.find(ViewConstantVals.growthTasksGame.name);
+    return bannerNode()?.find(ViewConstantVals.growthTasksGame.name);
   }
 
   private async load(holder: Node, entry: ViewEntry, data: unknown, opacity: number | undefined, tag: string) {

@@ -105,6 +105,7 @@ export default prefab(GameScene, () => {
     invitation(news).at(462, -126), // clear of the bounty; what the lower seat wins is shown above it
     effectLayer,
     taskNode,
+    holder('banners'),
     btnNode,
     effects.prizeNode,
     limitTip(),
