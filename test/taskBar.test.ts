@@ -11,6 +11,7 @@ import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
@@ -76,6 +77,18 @@ test('a task is announced, counted, claimed with a tap, and its award lands in t
   expect([part('bar').active, held(GOLD)]).toEqual([false, 500]);
   await playTable(3);
   expect([part('bar').active, held(GOLD)]).toEqual([false, 0]);
+});
+
+test('a new task and an arriving prize fish are told at the same time, and neither covers the other', async () => {
+  accept('a');
+  bus.emit('playSmallBossArrival', 1, 320);
+  await playTable(1);
+  const boxOf = (node: Node) => ({ y: node.toWorld(0, 0).y, half: node.height / 2 });
+  const [task, fish] = [
+    stage.scene!.getBelow(Announcement)!.ground,
+    stage.scene!.findBelow('smallBossArrival1')!.children[0]!,
+  ].map(boxOf) as [ReturnType<typeof boxOf>, ReturnType<typeof boxOf>];
+  expect(Math.abs(task.y - fish.y)).toBeGreaterThan(task.half + fish.half);
 });
 
 test('an award comes by itself after ten seconds, and the next task waits for that', async () => {

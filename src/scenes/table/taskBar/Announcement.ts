@@ -1,4 +1,4 @@
-// A short text in the middle of the sea, about a task or a bounty: it begins, is over, is won or lost.
+// A short text over the sea, about a task or a bounty: it begins, is over, is won or lost.
 import type { Animation } from '#engine/clips';
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
@@ -13,6 +13,8 @@ const TWO_LINES = 106;
 const AROUND = 60;
 /** How much higher the title stands if there is a second line. */
 const ABOVE = 18;
+/** How far below the middle of the sea it stands: there, fish and bosses are announced. */
+const BELOW = 100;
 
 export class Announcement extends Component {
   readonly ground!: Node;
@@ -20,9 +22,9 @@ export class Announcement extends Component {
   readonly subtitle!: Label;
   readonly clip!: Animation;
 
-  /** Keeps the board in the middle, even if the bar that it belongs to moves down. */
+  /** Keeps the board at its place, even if the bar that it belongs to moves down. */
   override lateUpdate() {
-    this.node.y = -this.node.parent!.y;
+    this.node.y = -BELOW - this.node.parent!.y;
   }
 
   /** Resolves when the text has been shown. */
