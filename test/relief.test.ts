@@ -12,6 +12,7 @@ import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import * as changeScene from '#core/session/changeScene';
 import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { Flyers } from '#ui/table';
@@ -68,6 +69,10 @@ test('a broke player reports it once, waits, and takes his gold with a tap', asy
   grant(2, 1);
   await playTable(1);
   expect([shown(), isShown('outNode'), isShown('relieveTip')]).toEqual([12_009, false, false]);
+  const drawn: Node[] = [];
+  partOf(OWN, 'bankruptcy').parent!.parent!.walk((node) => drawn.push(node));
+  const coinsAt = drawn.findIndex((node) => node.get(Flyers));
+  expect(drawn.indexOf(partOf(OWN, 'label_success'))).toBeGreaterThan(coinsAt); // the words lie above the coins
   expect((partOf(OWN, 'label_success') as Label).text).toBe('恭喜您成功领取12000金币！');
   await playTable(2);
   expect(isShown('relieveSuccess')).toBe(false);

@@ -45,8 +45,8 @@ export default prefab(SeatCannon, (it) => {
   const risingNode = new Node().add(ownHalo, figure, changeFlash, touched, multipleNode, gatling);
   const marks = skillMarks();
   const bankruptcyNode = new Node().at(0, 40);
-  const node = new Node().add(risingNode, bankruptcyNode, forceChangeTip, marks, marksOfPrizes, card);
-  const fountain = node.addComponent(Object.assign(new CoinFountain(), { effectGold }));
+  const fountain = new Node().addComponent(Object.assign(new CoinFountain(), { effectGold }));
+  const node = new Node().add(risingNode, fountain, bankruptcyNode, forceChangeTip, marks, marksOfPrizes, card);
   return {
     node,
     figure,
