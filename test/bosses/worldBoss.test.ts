@@ -7,6 +7,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { bus } from '#engine/events';
+import { resources } from '#engine/resources';
 import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { BossFishAwardList } from '#scenes/table/bosses/worldBoss/BossFishAwardList';
 import { FrameComponent } from '#scenes/table/FrameComponent';
@@ -148,4 +149,26 @@ test('a world boss that came and went while the page was hidden leaves nothing b
   bus.emit(APP_SHOW);
   await playTable(6);
   expect([sea.isPlayWorldBgm, fireStops.any, !!stage.scene!.findBelow('BossCountDown')]).toEqual([false, false, false]);
+});
+
+test('the bar and the red light of a world boss who has gone before they have loaded do not come', async () => {
+  await openGame(4);
+  const { load } = resources;
+  let arrive = () => {};
+  const late = new Promise<void>((here) => (arrive = here));
+  vi.spyOn(resources, 'load').mockImplementation((async (path: string) => {
+    if (/bossProgressBar|glow/.test(path)) await late;
+    return load.call(resources, path);
+  }) as typeof load);
+  const iActFrame = FrameComponent.getInstance().getClientFrame();
+  const boss = { iMainID: 9, iFishType: 80, iActFrame, iTrackOrScriptID: TRACK, lifeTime: 90 };
+  const health = { maxHP: 500, curHP: 500, bornTime: PlayerData.getServerTime() };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [{ ...boss, ...health }] });
+  await playTable(2);
+  line().tell(ClientCmd.WORLDBOSS_DIE, { fishID: 9, fishType: 80, killerID: 77 });
+  await playTable(10);
+  arrive();
+  await playTable(1);
+  const shown = ['BossProgressBar', 'RedLightEffect'].filter((name) => stage.scene!.findBelow(name));
+  expect([inSea(9), shown]).toEqual([false, []]);
 });

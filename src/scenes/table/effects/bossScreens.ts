@@ -74,9 +74,10 @@ export async function playBossWarning(this: EffectLayer, fishType: number) {
   AudioManager.instance.playEffect(AudioManager.worldBoss_2);
 }
 
-/** Red light at the edges, for as long as a world boss is in the sea. */
-export async function playRedLightEffect(this: EffectLayer) {
-  const look = { at: CENTRE, name: 'RedLightEffect', z: zIndexLevel5 };
+/** Red light at the edges, for as long as that world boss is in the sea. */
+export async function playRedLightEffect(this: EffectLayer, fishId: string) {
+  const isWanted = () => FishLayer.instance.fishById.has(fishId);
+  const look = { at: CENTRE, name: 'RedLightEffect', z: zIndexLevel5, isWanted };
   const light = await bring('game/boss_arrival/glow', this.node, look);
   if (light) this.regEventOnce(ConstantVals.REMOVE_RED_LIGHT_EFFECT, () => light.node.destroy());
 }

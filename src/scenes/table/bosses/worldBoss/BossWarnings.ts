@@ -94,7 +94,8 @@ export class BossWarnings extends MyComponent {
 
   private async showEnergyAnim(kind: number, maxHP: number, curHP: number, key: number) {
     const path = 'game/boss_arrival_warning/bossProgressBar';
-    const bar = await bring<BossProgressBar>(path, this.hub.node, { at: CENTRE, z: zIndexLevel2 });
+    const isWanted = () => this.sea.fishById.has(`${key}_0`);
+    const bar = await bring<BossProgressBar>(path, this.hub.node, { at: CENTRE, z: zIndexLevel2, isWanted });
     if (!bar) return;
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${(kind ? pirateShip : seaGod).type}`); // the count-down is at the same place
     bar.setIcon(kind, key);

@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { BossWarning, FishConfig } from '#core/fish/FishConfig';
-import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
 import { room } from '#core/player/room';
 import { fireStops } from '#core/popups/fireStops';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -146,7 +146,7 @@ export const worldBoss = ({ type, Fish = WorldBoss, room: home, index, music, ar
     if (isOver(fish)) return false;
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(music);
     if (room.gameTypeId === home) bus.emit(CHANGE_GAME_BG, seaGodOrPirateShip);
-    bus.emit('playRedLightEffect');
+    bus.emit('playRedLightEffect', fishIdOf(fish));
     arrive?.(sea);
     bus.emit('showEnergyAnim', index, fish.maxHP, fish.curHP, fish.iMainID);
     return true;
