@@ -10,7 +10,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { AnswerFields } from '#core/proto/messages';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { bus } from '#engine/events';
-import { stage } from '#engine/stage';
+import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
 import { Badge } from '#scenes/table/effects/Badge';
@@ -18,7 +18,7 @@ import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { errors } from '../engine/stage';
 import { OTHER, OWN, openGame, openServices, playTable } from '../helpers/gameScene';
-import { called, line } from '../helpers/outside';
+import { called, clock, line } from '../helpers/outside';
 import { seatOf, sent } from '../helpers/table';
 
 const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, GAMESERVER_FISHFIRE } = ClientCmd;
@@ -215,4 +215,18 @@ test.each([
   expect([gatling(0).isInGatling, panel(0)]).toEqual([isSeen, isSeen ? '000001500' : undefined]);
   await playTable(left + 2);
   expect(gatling(0).isInGatling).toBe(false);
+});
+
+test('who wins a gun, loses his line and comes back while the page is hidden leaves no panel behind', async () => {
+  await openGame(1, [TURTLE]);
+  const run = runOf(OTHER);
+  catchTurtle(1, OTHER, run);
+  await playTable(1);
+  bus.emit(APP_HIDE);
+  line().tell(ClientCmd.GAME_SIT_DOWN_OTHER, seatOf(OTHER) as AnswerFields<typeof ClientCmd.GAME_SIT_DOWN_OTHER>);
+  line().tell(ENTERROOM_SYNC_FREEBULLET, { freeBullets: run });
+  await clock.pass((LASTS + 5) * 1000);
+  bus.emit(APP_SHOW);
+  await playTable(5);
+  expect([gatling(OTHER).isInGatling, panel(OTHER)]).toEqual([false, undefined]);
 });

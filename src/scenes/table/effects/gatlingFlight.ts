@@ -62,8 +62,8 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   await this.pause(FLIGHT);
   if (needsGun) fireStops.release(GUN);
   gun?.destroy();
-  await addPanel(this, chairId, reply.freeBullet!.gotScore, RAISED);
   bus.emit(ConstantVals.SWITCH_TO_GATLING, chairId, reply);
+  await addPanel(this, chairId, reply.freeBullet!.gotScore, RAISED);
 }
 
 /** Without a run, the player's own cannon fires as before. */
@@ -81,11 +81,12 @@ export function showGatlingScorePanel(this: EffectLayer, chairId: number, gotSco
   void addPanel(this, chairId, gotScore, RAISED_LATE);
 }
 
-/** Opens the panel of a seat. If there still is one, the new run has not begun yet. */
+/** Opens the panel of a seat, unless its gun has gone meanwhile. If there still is one, the new run has not begun yet. */
 async function addPanel(hub: EffectLayer, chairId: number, gotScore: number, raised: number) {
   const name = `gatlingScorePanel${chairId}`;
   const node = await hub.create(PANEL);
-  if (!node || hub.node.find(name)) return node?.destroy();
+  const hasGun = BulletLayer.instance.seatLayer.cannonOf(chairId)?.gatling.isInGatling;
+  if (!node || !hasGun || hub.node.find(name)) return node?.destroy();
   const { x, y } = badgeAt(chairId);
   hub.node.put(node.at(x, y + raised, { name, z: zIndexLevel0 }));
   const panel = node.get(GatlingScorePanel)!;
