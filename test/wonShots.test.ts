@@ -12,8 +12,9 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { audio } from '#engine/audio';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
-import { stage } from '#engine/stage';
+import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
 import { CENTRE } from '#scenes/table/effects/heights';
@@ -23,8 +24,9 @@ import { FishUtil } from '#scenes/table/sea/FishUtil';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { errors } from './engine/stage';
+import { catchBoss } from './helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, playTable } from './helpers/gameScene';
-import { line } from './helpers/outside';
+import { clock, line } from './helpers/outside';
 import { sent } from './helpers/table';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_FISHFIREOTHER, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
@@ -239,4 +241,27 @@ base.runIf(isKnown(211))('the discharge falls silent when its player leaves', as
   line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });
   await playTable(0.2);
   expect(stopped).toHaveBeenCalledWith(5);
+});
+
+base.runIf(isKnown(205)).each([
+  ['waits for the end of his prize game', [807, 205]],
+  ['strikes', [PREY, 205]],
+])('a hammer of a neighbour that %s as the page is hidden does not stop the own cannon later', async (_, types) => {
+  await openGame(14, types);
+  if (types[0] === 807) catchBoss(807, 14, OTHER);
+  const dead = create(FishStateItemSchema, {
+    catchFishItem: { mainId: 2, subId: 0, fishType: 205 },
+    scoreType: 1,
+  });
+  line().tell(GAMESERVER_CATCH_FISH_OTHER, { bulletId: 2, chairId: OTHER, gameServerFishFishState: [dead] });
+  await playTable(1);
+  bus.emit(APP_HIDE);
+  for (let game = 0; game < 2; game++) {
+    line().tell(ClientCmd.SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '1_0' });
+  }
+  await clock.pass(15_000);
+  bus.emit(APP_SHOW);
+  frame.step(15);
+  await playTable(3);
+  expect(fireStops.any).toBe(false);
 });

@@ -313,7 +313,7 @@ export class WebSocketUtil {
 
   private hide() {
     LoginManager.isBackground = true;
-    bus.emit(ConstantVals.GAME_EVENT_HIDE); // Spare: nobody listens
+    bus.emit(ConstantVals.GAME_EVENT_HIDE);
   }
 
   private show() {

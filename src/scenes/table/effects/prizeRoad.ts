@@ -91,11 +91,9 @@ export class PrizeRoad extends MyComponent {
     this.regCmd(ClientCmd.SYNC_TREASURETHIEF_MUL, ({ chairId, fishId }) => {
       for (const prize of this.of(chairId)) if (!prize.isOwn && prize.fish.fishId === fishId) prize.hear();
     });
-    this.regEvent('seatCleared', (chair) => {
-      this.next.delete(chair);
-      this.shown.delete(chair);
-      for (const prize of this.of(chair)) this.forget(prize);
-    });
+    this.regEvent('seatCleared', this.clear);
+    // the others play on meanwhile
+    this.regEvent(ConstantVals.GAME_EVENT_HIDE, () => [...this.shown.keys()].forEach(this.clear));
   }
 
   override onDestroy() {
@@ -105,6 +103,12 @@ export class PrizeRoad extends MyComponent {
     }
     super.onDestroy();
   }
+
+  private readonly clear = (chairId: number) => {
+    this.next.delete(chairId);
+    this.shown.delete(chairId);
+    for (const prize of this.of(chairId)) this.forget(prize);
+  };
 
   private of = (chairId: number) => [...this.prizes].filter(({ fish }) => fish.chairId === chairId);
 

@@ -45,6 +45,7 @@ export class TotemFishCatchFish extends SeaWeapon {
     });
     this.stopFire(); // at all seats: nobody fires while the hammer shakes the sea
     if (isOwn(chairId)) bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
+    else this.regEvent(ConstantVals.GAME_EVENT_HIDE, () => this.node.destroy()); // it strikes on meanwhile
     this.takePlace();
   }
 
