@@ -75,7 +75,13 @@ export async function textureFrom(url: string) {
 
 async function fill(texture: Texture, url: string, { count, columns, i }: Cell) {
   const loaded = await textureFrom(url);
-  if (!loaded) return warnOnce(`The picture ${url} cannot be loaded`);
+  if (!loaded) {
+    // who wants it next asks again
+    for (const known of [files, byPath]) {
+      for (const [key, picture] of known) if (picture.texture === texture) known.delete(key);
+    }
+    return warnOnce(`The picture ${url} cannot be loaded`);
+  }
   const [wide, high] = [loaded.source.width / columns, loaded.source.height / Math.ceil(count / columns)];
   texture.frame.copyFrom(new Rectangle((i % columns) * wide, Math.floor(i / columns) * high, wide, high));
   texture.source = loaded.source;

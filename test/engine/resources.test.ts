@@ -103,3 +103,25 @@ test('nobody waits for a picture that cannot be loaded', async () => {
   await waiting;
   come();
 });
+
+test('a picture that could not be had is asked for again when it is wanted next', async () => {
+  const load = vi.fn().mockRejectedValueOnce(new Error('offline'));
+  vi.resetModules();
+  vi.doMock('#engine/platform', async (original) => ({ ...(await original<object>()), inBrowser: true }));
+  vi.doMock('pixi.js', async (original) => {
+    const pixi = await original<{ Texture: { WHITE: object } }>();
+    load.mockResolvedValue(pixi.Texture.WHITE);
+    return { ...pixi, Assets: { setPreferences: () => {}, load } };
+  });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const pictures = await import('#engine/picture');
+  pictures.addPictures({ 'sea/fish': () => pictures.pictureFrom('fish.webp', 8, 8) });
+  const wanted = async () => {
+    const { texture } = pictures.pictureAt('sea/fish');
+    await pictures.picturesArrived();
+    return texture.source !== pictures.NO_PICTURE.texture.source;
+  };
+  expect([await wanted(), await wanted(), await wanted(), load.mock.calls.length]).toEqual([false, true, true, 2]);
+  vi.doUnmock('pixi.js');
+  vi.doUnmock('#engine/platform');
+});
