@@ -82,7 +82,6 @@ abstract class Dragged extends Component {
   private catch(touch: Touch) {
     if (this.held || this.locked) return;
     this.finger = touch;
-    this.content.stop(MOTION);
   }
 
   private follow(touch: Touch) {
@@ -91,6 +90,7 @@ abstract class Dragged extends Component {
       const way = this.horizontal ? touch.point.x - touch.start.x : touch.point.y - touch.start.y;
       if (Math.abs(way) <= DRAG) return;
       touches.take(touch, this.node);
+      this.content.stop(MOTION);
       this.node.emit('scrollbegin', this);
     }
     if (touch.owner === this.node) this.drag(this.horizontal ? touch.delta.x : touch.delta.y);
@@ -112,8 +112,8 @@ abstract class Dragged extends Component {
 export class ScrollView extends Dragged {
   private speed = 0;
   private moving = false;
-  /** Where it was in the last frame. */
-  private before = 0;
+  /** How far a finger has dragged it since the last frame. */
+  private dragged = 0;
 
   constructor(horizontal = false) {
     super(horizontal);
@@ -162,7 +162,9 @@ export class ScrollView extends Dragged {
     const { offset, longest } = this;
     const forward = this.horizontal ? -way : way;
     const beyond = (offset < 0 && forward < 0) || (offset > longest && forward > 0);
-    this.offset = offset + forward * (beyond ? STRETCH : 1);
+    const step = forward * (beyond ? STRETCH : 1);
+    this.offset = offset + step;
+    this.dragged += step;
     this.moving = true;
   }
 
@@ -173,12 +175,12 @@ export class ScrollView extends Dragged {
   override update(dt: number) {
     const { offset, longest } = this;
     if (this.held) {
-      const speed = dt > 0 ? (offset - this.before) / dt : 0;
+      const speed = dt > 0 ? this.dragged / dt : 0;
       this.speed = lerp(this.speed, speed, Math.min(1, dt / MEMORY));
     } else if (!this.content.moves(MOTION)) {
       this.glide(dt, clamp(offset, 0, longest));
     }
-    this.before = this.offset;
+    this.dragged = 0;
   }
 
   private glide(dt: number, inside: number) {

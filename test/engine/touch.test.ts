@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Button, Toggle, ToggleGroup } from '#engine/button';
 import { Node } from '#engine/node';
-import { ScrollView } from '#engine/scroll';
+import { PagesView, ScrollView } from '#engine/scroll';
 import { touches } from '#engine/touch';
 import { drag, playFrames, show, tap } from './stage';
 
@@ -214,6 +214,33 @@ test('a list can be thrown, comes back from beyond its ends, and tells when it r
   touches.up(1);
   playFrames(2);
   expect([view.offset, log]).toEqual([0, ['scrollbegin', 'scrollend', 'scrollbegin', 'scrollend']]);
+});
+
+test.each([0, 0.3])('a list that is sent elsewhere in %f s under a resting finger stays there', (seconds) => {
+  const { view, cells } = arrangeList();
+  touches.down(1, cells[0]!.toWorld(0, 0));
+  playFrames(0.1);
+  view.scrollTo(400, seconds);
+  playFrames(seconds + 0.02);
+  touches.up(1);
+  playFrames(1);
+  expect(Math.round(view.offset)).toBe(400);
+});
+
+test.each(['a button on it', 'the page itself'])('a page comes to rest though %s is tapped while it turns', (what) => {
+  const view = new PagesView();
+  const window = box(300, 300);
+  window.addComponent(view);
+  show(window);
+  for (let i = 0; i < 2; i++) view.addPage(box(300, 300));
+  if (what === 'a button on it') for (const page of view.pages) buttonOn(page);
+  view.scrollToPage(1);
+  playFrames(0.05);
+  touches.down(1, window);
+  playFrames(0.1);
+  touches.up(1);
+  playFrames(1);
+  expect(view.content.x).toBe(-300);
 });
 
 test('a list in a list: the finger moves the one that lies its way, and only that', () => {
