@@ -11,6 +11,8 @@ type ClickSound = number;
 class Squash {
   private node?: Node;
   private scaleY = 1;
+  /** Its vertical scale as long as it is pressed flat, and nothing else has changed it: it may grow meanwhile. */
+  private flat = 1;
   /** How far the node has been lowered; taken back as a difference, so that it may move meanwhile. */
   private drop = 0;
 
@@ -22,14 +24,14 @@ class Squash {
     this.scaleY = node.scaleY;
     this.drop = node.anchorY * node.height * (node.scaleY - scaleY);
     node.y -= this.drop;
-    node.scaleY = scaleY;
+    this.flat = node.scaleY = scaleY;
   }
 
   release(scaleY = this.scaleY) {
     const { node } = this;
     this.node = undefined;
     if (!node?.isValid) return;
-    node.scaleY = scaleY;
+    if (node.scaleY === this.flat) node.scaleY = scaleY;
     node.y += this.drop;
   }
 
