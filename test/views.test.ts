@@ -1,6 +1,7 @@
 // Pop-ups open once, when something asks for them, and leave nothing behind. If anything fails, the player can go on.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { notices } from '#core/base/notices';
 import { Toast } from '#core/base/Toast';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
@@ -13,6 +14,7 @@ import { to } from '#core/popups/ways';
 import { Button } from '#engine/button';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
@@ -242,6 +244,17 @@ test('the notice stays while anybody waits, tells the oldest reason, and gives u
   await playScene(32);
   menu(true);
   nothingLeft();
+});
+
+test('a short word that is said while the page is hidden is read when it is back', async () => {
+  notices.sayBriefly('no answer', 'fail');
+  await playScene();
+  frame.step(60); // the first frame counts the whole time
+  const isRead = () => !!content.find('toastNode')?.getBelow(Toast);
+  await playScene(1.4);
+  expect(isRead()).toBe(true);
+  await playScene(0.3);
+  expect(isRead()).toBe(false);
 });
 
 test('a large view comes without a backdrop once it is there, unless the player has given up', async () => {

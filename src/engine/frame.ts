@@ -37,8 +37,6 @@ class Frame {
   private beforeDrawing = new Set<() => void>();
   /** Frames since the start. */
   count = 0;
-  /** Seconds since the start, as frames count them. */
-  time = 0;
 
   /** Runs once, `seconds` from now, unless its owner has ended by then; hidden owners and a hidden page count, too. */
   after(seconds: number, fn: () => void, owner?: Owner, isPause = false): () => void {
@@ -58,7 +56,6 @@ class Frame {
 
   step(dt: number) {
     this.count++;
-    this.time += dt;
     const shown = Math.min(dt, MOST_SHOWN);
     for (const life of [...this.starting]) life.begin();
     this.updating.each((component) => component.update!(shown));

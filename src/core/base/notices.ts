@@ -38,8 +38,6 @@ export type ToastKind = 'wait' | 'done' | 'fail';
 interface Reason {
   text: string;
   kind: ToastKind;
-  /** When it is given up. */
-  until: number;
   /** Seconds until it is seen. */
   appears: number;
 }
@@ -54,8 +52,18 @@ class Notices {
    * Shows the notice until everybody who has asked for it calls `closeToast` with his key. Who waits touches nothing else
    * meanwhile.
    */
-  popToast(text: string, key = 'default', kind: ToastKind = 'wait', appears = kind === 'wait' ? APPEARS : 0) {
-    this._toastMap.set(key, { text, kind, until: frame.time + LONGEST_WAIT, appears });
+  popToast(
+    text: string,
+    key = 'default',
+    kind: ToastKind = 'wait',
+    appears = kind === 'wait' ? APPEARS : 0,
+    lasts = LONGEST_WAIT,
+  ) {
+    const reason = { text, kind, appears };
+    this._toastMap.set(key, reason);
+    const over = () => this._toastMap.get(key) === reason && this.closeToast(key);
+    // it counts while it can be seen: a hidden page has no frames
+    frame.after(0, () => frame.after(lasts, over, undefined, true));
     const content = contentNode();
     if (!content || content.find('toastNode')) return;
     const holder = new Node().place({ name: 'toastNode', z: 11 });
@@ -66,8 +74,7 @@ class Notices {
 
   /** Says something short, which goes by itself and is in nobody's way. */
   sayBriefly(text: string, kind: 'done' | 'fail') {
-    this.popToast(text, text, kind);
-    frame.after(BRIEF, () => this.closeToast(text));
+    if (!this.checkMask(text)) this.popToast(text, text, kind, 0, BRIEF);
   }
 
   /** Asks for patience when something takes long; what comes soon disturbs nobody. */
@@ -110,7 +117,6 @@ class ToastNode extends Component {
   override onLoad() {
     this.node.on('touchstart', () => this.reason?.kind === 'wait');
     bus.on(DONE, this.refresh, this);
-    this.schedule(this.giveUp, 1);
     frame.after(this.reason?.appears ?? 0, () => this.appear(), this);
   }
 
@@ -123,11 +129,6 @@ class ToastNode extends Component {
     if (!toast) return;
     this.toast = toast;
     toast.node.run(fadeIn(0.12));
-    this.refresh();
-  }
-
-  private giveUp() {
-    for (const [key, { until }] of this.reasons) if (frame.time > until) this.reasons.delete(key);
     this.refresh();
   }
 

@@ -2,6 +2,7 @@
 
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
+import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { notices } from '../base/notices';
@@ -92,11 +93,11 @@ function comeBack() {
 
 async function logInAgain() {
   const loop = ++loops;
-  const began = frame.time;
+  const began = platform.ticks();
   let result: Attempt = 'unanswered';
   for (let attempt = 1; attempt <= MOST_ATTEMPTS && result === 'unanswered'; attempt++) {
     console.info(`重练登录 ${attempt}`);
-    const cancelNotice = frame.after(NOTICE_AFTER, () => showReconnecting(frame.time - began));
+    const cancelNotice = frame.after(NOTICE_AFTER, () => showReconnecting((platform.ticks() - began) / 1000));
     WebSocketUtil.clearLoginReadCmd();
     line.isConnectingLogin = true;
     result = await attemptLogin();
