@@ -158,6 +158,7 @@ test('a request that is stuck half-way holds up no news, and counts for nothing 
 });
 
 test('who changes nothing costs nothing, however many play here; what opens an account is on the disk first', async () => {
+  holdTimers(); // all else is saved by the second
   const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
   const { world } = await start({ save });
   for (let i = 0; i < 1000; i++) world.accounts.create(`player${i}`, {});
