@@ -2,11 +2,13 @@
 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { HOUR } from '#core/base/days';
 import { sceneEntered } from '#core/line/lineCut';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
 import * as tips from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
@@ -82,6 +84,20 @@ test('the player does not notice a short loss of connection in the hall', async 
   line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });
   await seconds(3);
   expect([boxes, views, isIn()]).toEqual([[], [], false]);
+});
+
+test('a phone that has slept for hours has the right time as soon as its player is logged in again', async () => {
+  watch.currentSceneName = HALLSCENENAME;
+  line().end();
+  await clock.pass(10);
+  line().open();
+  await clock.pass(10);
+  line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });
+  await clock.pass(10);
+  const now = PlayerData.getServerTime() + 3 * HOUR; // the clock that never jumps has stood still meanwhile
+  line().answer(ClientCmd.HEART, { now });
+  await clock.pass(10);
+  expect(PlayerData.getServerTime()).toBeGreaterThanOrEqual(now);
 });
 
 test('after a cut at a table, the server hears again which language the player reads', async () => {

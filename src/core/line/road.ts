@@ -203,6 +203,7 @@ export async function socketLogin(onAnswer: (answer: UserLoginResp | null) => vo
   };
   const sendTime = Math.round(platform.ticks());
   const answered = (answer: UserLoginResp | null) => {
+    if (answer) tell(ClientCmd.HEART); // sets the clock: the device's may be wrong, and ours stands still while a phone sleeps
     onAnswer(answer);
     if (answer && !LoginManager.isReconnecting) GameUtil.instance.netClose = false;
   };
@@ -231,7 +232,6 @@ async function enter(answer: UserLoginResp, loginToken: string) {
     roleLevel: user.level?.level ?? 0,
   });
   const { loginType, lastAccount, lastChannel } = LoginManager;
-  tell(ClientCmd.HEART); // sets the clock: until then, count-downs go by the device's, which may be wrong
   bus.emit(ConstantVals.LOGIN_TO_HALL, answer);
   remember({
     nickName,
