@@ -2,6 +2,7 @@
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { getJsonByFileName } from '#core/base/tables';
 import { isKnown } from '#core/fish/looks';
 import { i18nMgr } from '#core/i18n/i18nMgr';
 import { tell } from '#core/net/requests';
@@ -25,6 +26,7 @@ import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
+import { BombBtn } from '#scenes/hall/BombBtn';
 import { HallScene } from '#scenes/hall/HallScene';
 import { OneRoomBtn } from '#scenes/hall/OneRoomBtn';
 import { RoomBtn2 } from '#scenes/hall/RoomBtn2';
@@ -65,6 +67,10 @@ function offer(...types: number[]) {
   return clock.pass(10);
 }
 
+const TABLE = 'loadConfForVersion?name=roombaseinfo';
+const answerRooms = () =>
+  called(TABLE).reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText: JSON.stringify(ROOMS) }));
+
 const player = (unlockedCannon: number, score: number) => PlayerData.decode({ unlockedCannon, score, toolsChange: [] });
 
 beforeAll(async () => {
@@ -74,8 +80,7 @@ beforeAll(async () => {
   line().open();
   await offer(1, 2, 3, 4, 14);
   const known = defaultRoom(); // the first call loads the table of rooms
-  const tableText = JSON.stringify(ROOMS);
-  await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
+  await answerRooms();
   await known;
 });
 
@@ -196,6 +201,36 @@ test('rooms that are told anew after a cut line stay where the player has turned
   await offer(...rooms().btnArr.map(({ roomId }) => roomId));
   await playScene(0.5);
   expect(inView()).toEqual(turned);
+});
+
+test('what the lists lack, since the answer about the rooms got lost, is there when they are opened again', async () => {
+  player(1, 500);
+  const comeFrom = async (roomType: number) => {
+    const asked = getJsonByFileName('roombaseinfo', true);
+    await called(TABLE).break();
+    await asked;
+    await openHall(roomType);
+    await called(TABLE).break();
+  };
+  const openAgain = async (list: 'ENTER_ROOM_LIST' | 'ENTER_BOMB_LIST') => {
+    hall().roomListBack();
+    await playScene(1);
+    bus.emit(ConstantVals[list]);
+    await playScene(1);
+  };
+  await comeFrom(2);
+  await answerRooms(); // whoever asks next has it
+  await playScene(1);
+  expect(inView()).toEqual([4, 2, 3]);
+  await openAgain('ENTER_ROOM_LIST');
+  expect(inView()).toEqual([4, 1, 2]);
+
+  await comeFrom(14);
+  const { cannonNode } = stage.scene!.getBelow(BombBtn)!.rooms.find(({ roomId }) => roomId === 14)!;
+  expect(cannonNode.active).toBe(false);
+  await openAgain('ENTER_BOMB_LIST');
+  await answerRooms();
+  expect(cannonNode.active).toBe(true);
 });
 
 test.runIf(isKnown(209))("the goblin's pool is read on the card of his room, and follows the server", async () => {

@@ -6,7 +6,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId } from '#core/player/room';
-import { type RoomBaseInfoRow, roomRules } from '#core/rooms/rooms';
+import { roomRules } from '#core/rooms/rooms';
 import type { Button } from '#engine/button';
 import type { Layout } from '#engine/layout';
 import type { Node } from '#engine/node';
@@ -24,29 +24,18 @@ export class OneRoomBtn extends MyComponent {
   readonly cannonLabel!: Label;
   /** Opens the list of tables, if the player may choose his table in this room. */
   readonly selectBtn?: Button;
-  private rules?: RoomBaseInfoRow;
 
-  override async start() {
-    this.rules = (await this.alive(roomRules()))?.[this.roomId];
-    if (!this.rules) return;
-    const { joinGold, joinGoldMax, joinCannon } = this.rules;
+  /** The cannon is shown only on rooms that the player has not reached yet. */
+  override async onEnable() {
+    this.cannonNode.active = this.timesNode.active = false;
+    const rules = (await this.alive(roomRules()))?.[this.roomId];
+    if (!rules) return;
+    const { joinGold, joinGoldMax, joinCannon } = rules;
     const range = `${getWan(joinGold)}-${getWan(joinGoldMax)}`;
     const isFirst = this.roomId === GameTypeId.novice;
     this.timesLabel.text = isFirst ? range : Language.lang('room_enterGold', '', [getWan(joinGold)]);
     this.cannonLabel.text = Language.lang('room_cannon', '', [joinCannon]);
-    this.showNeeds();
-  }
-
-  override onEnable() {
-    this.showNeeds();
-  }
-
-  /** The cannon is shown only on rooms that the player has not reached yet. */
-  private showNeeds() {
-    this.cannonNode.active = this.timesNode.active = false;
-    if (!this.rules) return;
     const isClassic = this.roomId <= GameTypeId.abyss;
-    const { joinCannon, joinGold, joinGoldMax } = this.rules;
     const lacksCannon = PlayerData.getUnLockedCannon() < joinCannon;
     this.cannonNode.active = isClassic ? this.roomId > GameUtil.instance.room2DefaultIndex : lacksCannon;
     this.timesNode.active = (isClassic || !lacksCannon) && joinGold + joinGoldMax > 0;

@@ -68,13 +68,13 @@ export class RoomBtn2 extends MyComponent {
       button.card.onClick = () => this.tap(button);
       button.selectBtn!.onClick = () => PopLayerManager.popView(ViewConstantVals.ChooseSeatLayer, button.roomId);
     }
-    void this.initParams();
   }
 
   override onEnable() {
     this.node.stop(TURN);
     this.isMoving = false;
     this.open();
+    void this.initParams();
   }
 
   /** Puts the room into the centre that fits the player's gold and cannon best. */
@@ -85,7 +85,7 @@ export class RoomBtn2 extends MyComponent {
     this.playRoomMusic();
   }
 
-  /** Reads which rooms are open. The server may send its lists late, or again. */
+  /** Reads which rooms are open. The server may send its lists late, or again, and an answer may have got lost. */
   async initParams() {
     const build = ++this.builds;
     const types = room.roomListResp?.loginServerGameTypeItems ?? [];
