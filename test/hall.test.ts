@@ -2,12 +2,15 @@
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { E_language } from '#core/base/Language';
+import { StorageKeys } from '#core/base/StorageKeys';
 import { getJsonByFileName } from '#core/base/tables';
 import { isKnown } from '#core/fish/looks';
 import { i18nMgr } from '#core/i18n/i18nMgr';
 import { tell } from '#core/net/requests';
 import type { Askable } from '#core/net/roads';
 import { GameUtil } from '#core/player/GameUtil';
+import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { ReliefData } from '#core/player/ReliefMgr';
 import { room } from '#core/player/room';
@@ -22,6 +25,7 @@ import { chooseServer } from '#core/rooms/quickStart';
 import * as roomEntry from '#core/rooms/roomEntry';
 import * as changeScene from '#core/session/changeScene';
 import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
@@ -201,6 +205,15 @@ test('rooms that are told anew after a cut line stay where the player has turned
   await offer(...rooms().btnArr.map(({ roomId }) => roomId));
   await playScene(0.5);
   expect(inView()).toEqual(turned);
+});
+
+test('the server is told the language that the player reads, also where the words of the chosen one could not be had', async () => {
+  platform.storage.setItem(StorageKeys.SET_LANGUAGE, String(E_language.en));
+  GameUtil.instance.isFirstEnter = false;
+  const told = vi.spyOn(LoginManager, 'sendLang');
+  await stage.show('Hall');
+  platform.storage.removeItem(StorageKeys.SET_LANGUAGE);
+  expect(told.mock.calls).toEqual([[E_language.zh]]);
 });
 
 test('what the lists lack, since the answer about the rooms got lost, is there when they are opened again', async () => {

@@ -1,6 +1,7 @@
 // The connection between the game and the server: every request ends, everything arrives once and in order, and the connection
 // may be lost at any moment.
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { notices } from '#core/base/notices';
 import { StorageKeys } from '#core/base/StorageKeys';
@@ -552,6 +553,18 @@ test.each<[string, () => unknown, unknown]>([
   expect(asked()).toBe(before + 1);
   await settle();
   if (table) expect(await getJsonByFileName('bomb')).toEqual(table);
+});
+
+test('a table that is on its way when the language changes is that of the former one, and the next who asks gets his own', async () => {
+  const answer = (rows: string) =>
+    called('loadConf').reply(JSON.stringify({ tableName: 'bomb.csv', tableText: JSON.stringify([rows]) }));
+  const former = getJsonByFileName('bomb', true);
+  onTestFinished(() => void (Language.name = 'zh'));
+  Language.name = 'en';
+  await answer('弹头');
+  const own = getJsonByFileName('bomb');
+  await answer('Warhead');
+  expect([await former, await own]).toEqual([['弹头'], ['Warhead']]);
 });
 
 test('when the game has closed its connection, nothing opens another one', () => {

@@ -2,6 +2,7 @@
 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { E_language } from '#core/base/Language';
 import { StorageKeys } from '#core/base/StorageKeys';
 import { fastLogin, httpLogin, nickLogin } from '#core/line/road';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
@@ -23,6 +24,7 @@ import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
+import { LoginScene } from '#scenes/login/LoginScene';
 import { startServices } from '../src/services';
 import { playFrames, tap } from './engine/stage';
 import { keyOf, showKeys } from './helpers/keys';
@@ -124,6 +126,7 @@ test('a player whom another site has sent gets his own account, which is remembe
   vi.stubGlobal('location', { href: `https://game/${address}&luck=1` });
   const replaceState = vi.fn();
   vi.stubGlobal('history', { replaceState });
+  vi.stubGlobal('localStorage', storage);
   await openLogin();
   tap(find('button_fastLogin')!);
   await version(1);
@@ -191,6 +194,16 @@ test('languages are offered until the server says that they are not', async () =
   expect(await isOffered()).toBe(false);
   PlayerData.receiveServerControl({ systemConfItems: open('1') } as SystemConf);
   expect(await isOffered()).toBe(true);
+});
+
+test('where the words of a chosen language cannot be had, the server goes on speaking the one that the player reads', async () => {
+  await openLogin();
+  const told = vi.spyOn(LoginManager, 'sendLang');
+  const load = vi.spyOn(resources, 'load').mockResolvedValueOnce(null);
+  await stage.scene!.getBelow(LoginScene)!.btnChoseLang(E_language.en);
+  await settle();
+  load.mockRestore();
+  expect(told.mock.lastCall).toEqual([E_language.zh]);
 });
 
 test('an answer of the version service that this game does not know yet keeps nobody from the login', async () => {

@@ -1,7 +1,7 @@
 // Tables that the server hands out by name. Each is fetched when it is first needed, and then kept.
 
 import { senders } from '../net/requests';
-import { Language } from './Language';
+import { type E_language, Language } from './Language';
 
 interface ConfigTableAnswer {
   /** The name, followed by ".csv". */
@@ -14,27 +14,29 @@ const tables = new Map<string, object>();
 const underWay = new Map<string, Promise<object | null>>();
 
 /** The server writes them in the player's language. */
-const keyOf = (name: string) => `${Language.code()}/${name}`;
+const keyOf = (name: string, language = Language.code()) => `${language}/${name}`;
 
 /** A table by the keys of its rows, or null when it cannot be had. With `reload`, the one that is kept does not count. */
 export async function getJsonByFileName<Table extends object>(name: string, reload = false): Promise<Table | null> {
-  if (reload) tables.delete(keyOf(name));
+  const key = keyOf(name);
+  if (reload) tables.delete(key);
   const known = cachedTable<Table>(name);
   if (known) return known;
-  let table = reload ? undefined : underWay.get(name);
+  let table = reload ? undefined : underWay.get(key);
   if (!table) {
     table = fetchTable(name);
-    underWay.set(name, table);
-    table.then(() => underWay.delete(name));
+    underWay.set(key, table);
+    table.then(() => underWay.delete(key));
   }
   return (await table) as Table | null;
 }
 
 const fetchTable = (name: string) =>
   new Promise<object | null>((resolve) => {
+    const language = Language.code(); // it may change on the way
     const take = (answer: ConfigTableAnswer) => {
-      keep(answer);
-      resolve(cachedTable(name) ?? null);
+      keep(answer, language);
+      resolve(tables.get(keyOf(name, language)) ?? null);
     };
     senders.json('loadConfForVersion', { name: `${name}.csv`, version: '' }, take, () => resolve(null));
   });
@@ -43,9 +45,9 @@ const fetchTable = (name: string) =>
 export const cachedTable = <Table extends object>(name: string) => tables.get(keyOf(name)) as Table | undefined;
 
 /** The answer says which table it is. */
-function keep({ tableName, tableText }: ConfigTableAnswer) {
+function keep({ tableName, tableText }: ConfigTableAnswer, language: E_language) {
   try {
-    tables.set(keyOf(tableName!.split('.')[0]!), JSON.parse(tableText!));
+    tables.set(keyOf(tableName!.split('.')[0]!, language), JSON.parse(tableText!));
   } catch {
     console.warn('拉取json表失败', tableName);
   }

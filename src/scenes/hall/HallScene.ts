@@ -4,6 +4,7 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { freeWork } from '#core/base/preloading';
 import { StorageKeys } from '#core/base/StorageKeys';
+import { i18nMgr } from '#core/i18n/i18nMgr';
 import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
 import { GameUtil } from '#core/player/GameUtil';
@@ -93,7 +94,7 @@ export class HallScene extends MyComponent {
     // Spare: nobody asks for it
     this.regEvent(ConstantVals.OPEN_SIGN_LAYER, () => PopLayerManager.popView(ViewConstantVals.SignTurnTableLayer));
     this.regEvent(ConstantVals.SHOW_ALL_HALL, this.showAll); // Spare: nobody asks for it
-    // the connection is back, and the server may have kept the player's seat
+    // the connection is back, and the server may have kept the player's seat; or it keeps it no longer
     this.regCmd(ClientCmd.GAME_ROOM_INFO, () => {
       void this.refreshProperty();
       offerKeptSeat();
@@ -143,8 +144,7 @@ export class HallScene extends MyComponent {
   /** Once for each login, tells the server the player's language. */
   private enterFirst() {
     GameUtil.instance.isFirstEnter = true;
-    const language = platform.storage.getItem(StorageKeys.SET_LANGUAGE);
-    if (language) LoginManager.sendLang(Number(language));
+    if (platform.storage.getItem(StorageKeys.SET_LANGUAGE)) LoginManager.sendLang(i18nMgr.getLanguage());
   }
 
   /** Opens the list with the room that the player comes from. */

@@ -199,10 +199,10 @@ export class LoginScene extends MyComponent {
     packs.subHotUpdate(`lang${E_language[language]}`, () => this.speak(language));
   }
 
-  private speak(language: E_language) {
-    i18nMgr.setLanguage(E_language[language] as LanguageName);
+  private async speak(language: E_language) {
     platform.storage.setItem(StorageKeys.SET_LANGUAGE, String(language));
-    LoginManager.sendLang(language);
+    await i18nMgr.setLanguage(E_language[language] as LanguageName);
+    LoginManager.sendLang(i18nMgr.getLanguage()); // the former one, if its words could not be had
   }
 
   connectService() {
