@@ -21,7 +21,7 @@ import * as changeScene from '#core/session/changeScene';
 import { checkLoginRecord, readHistory } from '#core/session/history';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
-import { platform } from '#engine/platform';
+import { browserStorage, platform } from '#engine/platform';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import { LoginScene } from '#scenes/login/LoginScene';
@@ -140,6 +140,25 @@ test('a player whom another site has sent gets his own account, which is remembe
   tap(find('button_start')!);
   await version(1);
   expect(loginRequest()).toMatchObject({ loginType: 1, account: 'name 7', loginToken: 'kept' });
+});
+
+test('in a browser that keeps nothing, his names stay in the address: there is nobody else to say who he is', async () => {
+  const { storage: usual } = platform;
+  vi.stubGlobal('localStorage', undefined);
+  platform.storage = browserStorage('localStorage');
+  platform.query = new URLSearchParams('?openid=anna&unionid=u&sign=5F');
+  vi.stubGlobal('location', { href: 'https://game/?openid=anna&unionid=u&sign=5F' });
+  const replaceState = vi.fn();
+  vi.stubGlobal('history', { replaceState });
+  await openLogin();
+  tap(find('button_fastLogin')!);
+  await version(1);
+  await admit(7, 'kept');
+  platform.storage = usual;
+  platform.query = new URLSearchParams();
+  vi.unstubAllGlobals();
+  expect(inHall).toHaveBeenCalledOnce();
+  expect(replaceState).not.toHaveBeenCalled();
 });
 
 test('an account of an outside channel is opened again through that channel', async () => {

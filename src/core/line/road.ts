@@ -12,7 +12,7 @@ import { i18nMgr } from '../i18n/i18nMgr';
 import { tell } from '../net/requests';
 import { osName } from '../phone/device';
 import { MySdk } from '../phone/MySdk';
-import type { PageAccount } from '../phone/pageAccount';
+import { hideUrlAccount, type PageAccount } from '../phone/pageAccount';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
@@ -22,7 +22,7 @@ import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { LoginType } from '../proto/enums';
 import type { Answer, RequestFields } from '../proto/messages';
-import { type LoginHistoryEntry, oldPassword, readHistory, remember } from '../session/history';
+import { areKept, type LoginHistoryEntry, oldPassword, readHistory, remember } from '../session/history';
 import { report } from './report';
 import { WebSocketUtil } from './WebSocketUtil';
 
@@ -242,4 +242,5 @@ async function enter(answer: UserLoginResp, loginToken: string) {
     channel: lastChannel,
     loginToken: loginToken || undefined,
   });
+  if (areKept()) hideUrlAccount();
 }

@@ -1,7 +1,7 @@
 // The logins that this device remembers, newest first. No password is among them: an account that has one is opened again
 // by what the server gave in its place. Lists of older versions have some: they move to where they are protected.
 
-import { platform } from '#engine/platform';
+import { browserStorage, platform } from '#engine/platform';
 import { Language } from '../base/Language';
 import { StorageKeys } from '../base/StorageKeys';
 import { stored } from '../base/stored';
@@ -39,6 +39,11 @@ function writeHistory(entries: LoginHistoryEntry[]) {
   platform.storage.setItem(StorageKeys.HISTORY_RECORD, JSON.stringify(entries));
   GameUtil.instance.historyLoginItem = entries;
 }
+
+/** Whether the next page will know them, too: some browsers keep nothing. */
+export const areKept = () =>
+  browserStorage('localStorage').getItem(StorageKeys.HISTORY_RECORD) ===
+  platform.storage.getItem(StorageKeys.HISTORY_RECORD);
 
 // ── passwords of older lists ──
 

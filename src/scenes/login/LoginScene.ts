@@ -11,7 +11,7 @@ import { sceneEntered } from '#core/line/lineCut';
 import { checkIsAgree, fastLogin, httpLogin, pageLogin, thirdRegister } from '#core/line/road';
 import { umCounter } from '#core/phone/counter';
 import { MySdk } from '#core/phone/MySdk';
-import { getUrlAccount, hideUrlAccount } from '#core/phone/pageAccount';
+import { getUrlAccount } from '#core/phone/pageAccount';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
@@ -162,7 +162,6 @@ export class LoginScene extends MyComponent {
 
   private async enterHall() {
     PlayerData.setLoginToHall(true);
-    hideUrlAccount(); // this device remembers him from now on
     void fetchNext();
     const entered = await loadScene(ConstantVals.HALLSCENENAME, () => {
       sceneEntered(ConstantVals.HALLSCENENAME);
