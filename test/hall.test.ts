@@ -118,6 +118,21 @@ test('a player who has lost his connection at a table finds that room in front, 
   expect([await defaultRoom(), await chooseServer()]).toEqual([1, 11]);
 });
 
+test('the question whether he goes back to his seat ends with the seat', async () => {
+  const isKeptIn = async (seatWaitsIn: number) => {
+    line().tell(GAME_ROOM_INFO, { serverRoomInfoItems: room.roomInfoResp!.serverRoomInfoItems, seatWaitsIn });
+    await clock.pass(10);
+    await playScene(0.5);
+  };
+  await openHall();
+  for (const roomType of [2, 9]) {
+    await isKeptIn(roomType);
+    expect(PopLayerManager.topView()).toBe('TipsLayer_1');
+    await isKeptIn(0);
+    expect(PopLayerManager.topView()).toBeUndefined();
+  }
+});
+
 test('quick start goes back to the room of the day, as long as it is open', async () => {
   player(100, 4000);
   GameUtil.instance.setRightStartId(32);

@@ -72,8 +72,11 @@ test('a player loses his seat if he stays away too long, or sits down elsewhere'
   cut();
   pass(59);
   expect([hasGone(), table.chairs[0]]).toEqual([0, seat]);
+  anna.comeIn(); // to the hall, which offers him the way back
+  const isOffered = () => anna.heardOf(ClientCmd.GAME_ROOM_INFO).at(-1)!.seatWaitsIn;
+  expect(isOffered()).toBe(2);
   pass(1);
-  expect([hasGone(), table.chairs[0]]).toEqual([1, undefined]);
+  expect([hasGone(), table.chairs[0], isOffered()]).toEqual([1, undefined, 0]);
 
   anna.ask(GAME_SIT_DOWN, {});
   cut();

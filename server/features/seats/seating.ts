@@ -6,7 +6,7 @@ import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { roomTypeOf, serversOf } from '../../core/rooms';
-import type { Session } from '../../core/session';
+import type { Admitted, Session } from '../../core/session';
 import { CHAIRS, type Place, placeOf, type Seat, type Table } from '../../core/table';
 import { userOf } from '../../core/userOf';
 import type { World } from '../../core/world';
@@ -136,29 +136,38 @@ function awaitBack(session: Session, world: World) {
   const { seat } = place;
   session.place = seat.session = undefined;
   const settle = world.payAfter(SEAT_KEPT, () => {
-    if (waits.get(seat) === settle) getUp(place, world);
+    if (waits.get(seat) !== settle) return;
+    getUp(place, world);
+    const inHall = world.sessionOf(seat.player!);
+    // it still offers him the seat; a match that goes on stays on offer
+    if (inHall && !waitsIn(inHall.player, world)) tellRooms(inHall, world);
   });
   waits.set(seat, settle);
 }
 
+const openRooms = ({ options: { room } }: World) =>
+  ROOMS.filter(({ show, roomType }) => (room ? roomType === room : show));
+
+/** The servers of all rooms, and where a seat is kept for him. */
+const tellRooms = (session: Admitted, world: World) =>
+  session.push(ClientCmd.GAME_ROOM_INFO, {
+    serverRoomInfoItems: openRooms(world).flatMap(({ roomType, roomName }) =>
+      serversOf(roomType).map((servierId) => ({ roomType, servierId, roomName })),
+    ),
+    seatWaitsIn: waitsIn(session.player, world),
+  });
+
 export default feature({
   welcome: (session, world) => {
-    const { room } = world.options;
-    const open = ROOMS.filter(({ show, roomType }) => (room ? roomType === room : show));
     session.push(ClientCmd.GAME_ROOM_TYPE_LIST, {
-      loginServerGameTypeItems: open.map(({ roomType, selectSit, minCannon, maxCannon }) => ({
+      loginServerGameTypeItems: openRooms(world).map(({ roomType, selectSit, minCannon, maxCannon }) => ({
         typeid: roomType,
         selectSit,
         minCannon,
         maxCannon,
       })),
     });
-    session.push(ClientCmd.GAME_ROOM_INFO, {
-      serverRoomInfoItems: open.flatMap(({ roomType, roomName }) =>
-        serversOf(roomType).map((servierId) => ({ roomType, servierId, roomName })),
-      ),
-      seatWaitsIn: waitsIn(session.player, world),
-    });
+    tellRooms(session, world);
   },
 
   goodbye: awaitBack,

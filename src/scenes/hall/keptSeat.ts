@@ -11,7 +11,8 @@ let question: Node | undefined;
 
 export function offerKeptSeat() {
   const { seatWaitsIn: type } = room;
-  if (!type || question?.isValid) return;
+  if (!type) return question?.destroy(); // it ends with the seat
+  if (question?.isValid) return;
   question = ARENAS.includes(type)
     ? offerMatch(type)
     : askPlayer(Language.lang('hall_seatKept'), ['hall_toSeat', () => void enterRoom(type)], ['hall_stay']);
