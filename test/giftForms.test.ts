@@ -1,7 +1,8 @@
 // The order forms of the exchange shop: mistakes are told before anything is sent, and each order is sent once.
 
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { i18nMgr } from '#core/i18n/i18nMgr';
+import { HttpUtil } from '#core/line/HttpUtil';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { receiveData } from '#core/player/incoming';
@@ -19,12 +20,13 @@ import { touches } from '#engine/touch';
 import { GiftShopExchangeAddress } from '#features/exchange/giftShop/GiftShopExchangeAddress';
 import { GiftShopExchangeCard } from '#features/exchange/giftShop/GiftShopExchangeCard';
 import { GiftShopExchangeItem } from '#features/exchange/giftShop/GiftShopExchangeItem';
+import { GiftShopLayer } from '#features/exchange/giftShop/GiftShopLayer';
 import { GiftShopPhoneBind } from '#features/exchange/giftShop/GiftShopPhoneBind';
 import { nameOf } from '#features/exchange/giftShop/provinces';
 import { InputPhoneNumLayer } from '#features/exchange/phoneBill/InputPhoneNumLayer';
 import { GIFT_MALL_TABLE } from '#server/features/exchange/giftMall';
 import { tap } from './engine/stage';
-import { clock, holdOutside } from './helpers/outside';
+import { calls, clock, holdOutside } from './helpers/outside';
 import { openScene, playScene, switchOff } from './helpers/scene';
 
 // goods
@@ -144,6 +146,24 @@ test('at midnight, the page for points asks what is left of each', async () => {
   HandleMsgPack.getHandleMsgPack().fire();
   await playScene(0.5);
   expect(sent.mock.calls.map(([cmd]) => cmd)).toContain(ClientCmd.INTEGRAL_MALL_INFO);
+});
+
+test('of two lists of the shop’s goods, the later one stays, whichever arrives last', async () => {
+  const { web } = senders;
+  onTestFinished(() => void (senders.web = web));
+  HttpUtil.init();
+  await openScene();
+  await resources.load(ViewConstantVals.GiftShopLayer.path);
+  PopLayerManager.popView(ViewConstantVals.GiftShopLayer, { json: GIFT_MALL_TABLE });
+  await playScene(5.5); // it asks again every five seconds
+  const [former, later] = calls.filter(({ url }) => url.includes(`/${ClientCmd.GIFTMALL_REQ_JQ_STOREINFO}`));
+  const list = (...goods: number[]) =>
+    encodeAnswer(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, { goods: goods.map((goodsIndex) => ({ goodsIndex })) });
+  await later!.reply(list(GOLD) as Uint8Array<ArrayBuffer>);
+  await clock.pass(10);
+  await former!.reply(list() as Uint8Array<ArrayBuffer>);
+  await clock.pass(10);
+  expect(stage.scene!.getBelow(GiftShopLayer)!.hotPage.shelf.children).toHaveLength(1);
 });
 
 test("a player can't choose more goods than he can pay", async () => {

@@ -2,7 +2,6 @@
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
-import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer, tellWay } from '#core/popups/messageBox';
@@ -27,7 +26,7 @@ export abstract class GiftForm extends MyComponent {
 
   override start() {
     // heard here, since the order may have been sent by the window that asks for a code
-    this.regCmd(ClientCmd.GIFTMALL_BUY_GOODS, ({ isSuc }) => isSuc && this.finish());
+    this.regCmd(ClientCmd.GIFTMALL_BUY_GOODS, ({ isSuc }) => isSuc && this.closeBtnClick());
   }
 
   refresh(gift: Gift) {
@@ -76,11 +75,5 @@ export abstract class GiftForm extends MyComponent {
     const bind = () => void PopLayerManager.popView(BindPhoneNumLayer);
     if (phoneNumber) PopLayerManager.popView(GiftShopPhoneBind, { ...order, phoneNumber });
     else tellWay(Language.lang('GiftShopLayer_bindEmail'), ['profile_bind', bind]);
-  }
-
-  private finish() {
-    tell(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO);
-    tell(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO);
-    this.closeBtnClick();
   }
 }

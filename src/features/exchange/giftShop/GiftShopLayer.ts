@@ -75,9 +75,11 @@ export class GiftShopLayer extends MyComponent {
     const [tickets, diamonds] = [PlayerData.checkGiftShopFishTicketOpen(), PlayerData.checkGiftShopDiamondOpen()];
     this.tabs[TAB.real]!.node.active = this.tabs[TAB.hot]!.node.active = !!tickets;
     this.tabs[TAB.diamonds]!.node.active = !!diamonds;
-    this.regCmd(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, (list) => this.showTickets(list));
-    this.regCmd(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO, (list) => this.showDiamonds(list));
-    this.regCmd(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, (list) => this.showDiamonds(list));
+    this.regCmd(ClientCmd.GIFTMALL_BUY_GOODS, () => this.askForNews());
+    this.regCmd(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, (list) => {
+      this.showDiamonds(list);
+      this.askForNews(); // a list that is still on its way is older, and no longer counts
+    });
     this.refreshProperty();
     const isFirstVisit = PlayerData.checkModuleGuideById(GUIDE.enter); // the guide speaks of what tickets buy
     this.show(tickets && isFirstVisit ? TAB.real : TAB.points);
@@ -90,8 +92,10 @@ export class GiftShopLayer extends MyComponent {
   }
 
   private askForNews(quiet = true) {
-    void this.ask(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, undefined, { quiet, anew: true });
-    void this.ask(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO, undefined, { quiet, anew: true });
+    const how = { quiet, anew: true };
+    const { GIFTMALL_REQ_JQ_STOREINFO, GIFTMALL_REQ_DIAMOND_STOREINFO } = ClientCmd;
+    void this.ask(GIFTMALL_REQ_JQ_STOREINFO, undefined, how).then((list) => list && this.showTickets(list));
+    void this.ask(GIFTMALL_REQ_DIAMOND_STOREINFO, undefined, how).then((list) => list && this.showDiamonds(list));
   }
 
   override refreshProperty() {
