@@ -134,6 +134,10 @@ test('the monthly card brings thirty awards on thirty days', () => {
   expect([awards, days()]).toEqual([30, 0]);
   for (let i = 0; i < 2; i++) buy('LB_02');
   expect(days()).toBe(59);
+  clock.now += 59 * DAY; // the last day
+  expect(days()).toBe(1);
+  buy('LB_02');
+  expect(days()).toBe(31);
 });
 
 test('the noble wheel: as many spins as the level allows, each for its price, and the prize of its field', () => {

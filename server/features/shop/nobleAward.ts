@@ -41,8 +41,10 @@ export default feature({
   on: {
     paid: (player, { product }, world) => {
       if (product !== PACK.monthlyCard) return;
-      const standing = standingOf(player);
-      standing.nobleUntil = Math.max(dayBegins(world.now()), standing.nobleUntil) + CARD_DAYS * DAY;
+      const now = world.now();
+      const left = nobleDays(player, now);
+      const days = left ? left + CARD_DAYS : CARD_DAYS - 1; // as the game has just told him: without today
+      standingOf(player).nobleUntil = dayBegins(now) + (days + 1) * DAY;
     },
   },
   notices: {
