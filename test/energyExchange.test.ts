@@ -162,3 +162,15 @@ test('if the window closes while things fly, the balances show them at once', as
   await playTable(1.5);
   expect(shown()).toBe(20_000);
 });
+
+test('if it closes before the answer, only the counts change', async () => {
+  own({ [silverWarhead]: 1 });
+  await openGame(ENERGY_ROOM, [], { gold: 0 });
+  await playTable(1);
+  tap(layer().conversionBtn_essence);
+  tap(layer().node.findBelow('close')!);
+  await playTable(0.5);
+  line().answer(EXCHANGE, { tr: { score: 5, toolsChange: [{ id: magicStone, count: 20_000 }] } });
+  await playTable(0.5);
+  expect([probedViews.names(), shown()]).toEqual([[], 20_000]);
+});

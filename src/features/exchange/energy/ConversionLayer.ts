@@ -10,7 +10,6 @@ import { shownCount } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { tellPlayer } from '#core/popups/messageBox';
-import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { EnergyExchange } from '#core/proto/enums';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -184,10 +183,7 @@ export class ConversionLayer extends BulletPause {
     const economy = { economy: proportion, exchangeBomb: `${id},1`, exType };
     this.isAsking = true;
     this.refreshCount();
-    const done = () =>
-      this.isValid
-        ? this.conversionSuccess(item, count)
-        : popCongratulationsLayer([{ id: item, count }], null, { exchanged: true, released: true });
+    const done = () => this.isValid && this.conversionSuccess(item, count);
     await this.ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, economy, { done });
     this.isAsking = false;
     this.refreshCount();
