@@ -2,13 +2,15 @@
 import { beforeAll, expect, test } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { TipsLayer } from '#core/popups/TipsLayer';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { probedViews } from '#engine/probe';
 import { stage } from '#engine/stage';
 import { IntegralShopConversion } from '#features/exchange/points/IntegralShopConversion';
 import { IntegralShopPrefab } from '#features/exchange/points/IntegralShopPrefab';
-import { listedFor } from '#features/exchange/points/pointsGoods';
+import { listedFor, pointsGoodsFor } from '#features/exchange/points/pointsGoods';
 import { POINTS_SHOP } from '#server/features/exchange/pointsRows';
 import { itemRow } from '#server/tables/items';
 import { pointsForVip } from '#server/tables/vip';
@@ -114,4 +116,17 @@ test('taps in a row buy once, and what has been bought flies to the warheads', a
   expect(stage.scene!.findBelow('bag_20000')).toBeTruthy();
   await playTable(2);
   expect(stage.scene!.findBelow('bag_20000')).toBeFalsy();
+});
+
+test('who redeems a phone credit card reads that it is in his bag, not among the warheads', async () => {
+  const { goods } = arrive(0).anna.ask(INFO, null);
+  const card = goods.find(({ itemId }) => itemId === ITEM.creditCard)!;
+  await openGame(14);
+  PlayerData.decode({ score: 5, toolsChange: [{ id: ITEM.points, count: card.price }] });
+  PopLayerManager.popView(ViewConstantVals.IntegralShopConversion, pointsGoodsFor(card, 0));
+  await playTable(0.5);
+  tap(stage.scene!.getBelow(IntegralShopConversion)!.sureBtn);
+  await webAnswer(BUY, { success: true, goods: card });
+  await playTable(0.5);
+  expect(stage.scene!.getBelow(TipsLayer)!.label_content.text).toBe('兑换成功！可在背包中查看！');
 });

@@ -2,6 +2,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
 import { tellPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
@@ -106,7 +107,7 @@ export class IntegralShopConversion extends MyComponent {
 }
 
 const tellBought = (item: number) =>
-  tellPlayer(Language.lang('IntegralShopConversionSuccess'), () => {
+  tellPlayer(Language.lang(item === ITEM.creditCard ? 'pointShop_inBag' : 'IntegralShopConversionSuccess'), () => {
     const { IntegralShop, IntegralShopConversion } = ViewConstantVals;
     PopLayerManager.closeView(IntegralShop);
     PopLayerManager.closeView(IntegralShopConversion);
