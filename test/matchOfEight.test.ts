@@ -5,7 +5,7 @@ import { poolManager } from '#core/base/poolManager';
 import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
-import { room } from '#core/player/room';
+import { GameTypeId, room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -15,12 +15,15 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
+import { ArenaEightMatch } from '#features/arena/ArenaEightMatch';
+import type { MatchOfEight } from '#features/arena/eightPrizes';
 import { tableFish, tableParts, tablePools } from '#scenes/login/tableNeeds';
 import { type Ranking, ranked, rowsOf } from '#scenes/table/contest/eightRows';
 import { GameScene } from '#scenes/table/GameScene';
 import type { WordButton } from '#ui';
 import { OWN, openServices, playTable } from './helpers/gameScene';
 import { line } from './helpers/outside';
+import { openScene } from './helpers/scene';
 import { OWN_ID } from './helpers/table';
 
 const { GAME_MATCH_INFO, GAME_MATCH_CHANGE_COUNT, GAME_MATCH_BEGIN, GAME_MATCH_ENTER_INFO } = ClientCmd;
@@ -167,4 +170,27 @@ test('who comes to the table before the news of his match waits there, and sees 
   const words: string[] = [];
   stage.scene!.walk((node) => void words.push(String((node as Label).text)));
   expect(words).toContain('x40');
+});
+
+test('who has cancelled, and signs up again before the answer, waits for his match', async () => {
+  const travel = vi.spyOn(changeScene, 'gotoScene').mockImplementation(async (_, onWay) => onWay?.());
+  room.gameTypeId = GameTypeId.none;
+  await openScene();
+  await resources.load(views.ArenaEightMatchLayer.path);
+  PopLayerManager.popView(views.ArenaEightMatchLayer, {
+    type: 1,
+    gameMatchRankAwardInfos: [] as unknown,
+  } as MatchOfEight);
+  await playTable(0.5);
+  const page = stage.scene!.getBelow(ArenaEightMatch)!;
+  page.cancelBtnListener();
+  page.signBtnListener();
+  line().answer(ClientCmd.GAME_MATCH_CANCEL, { result: 1 });
+  line().answer(ClientCmd.GAME_MATCH_SINGUP, { result: 1 });
+  line().tell(GAME_MATCH_INFO, { type: 1, bulletCount: 300 });
+  await playTable(0.5);
+  await stage.show('Game');
+  await playTable(6);
+  expect(travel.mock.calls.map(([scene]) => scene)).toEqual(['Game']);
+  expect(PopLayerManager.getPopView(views.ArenaEightWaitLayer)).toBeTruthy();
 });

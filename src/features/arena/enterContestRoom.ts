@@ -18,7 +18,6 @@ export const CONTEST_RESULTS = [ClientCmd.GAME_ARENA_QMS_RESULT, ClientCmd.GAME_
 /** News of the match that the waiting room and the table need. They may come before that screen is there. */
 const TOLD = [
   ClientCmd.GAME_MATCH_INFO,
-  ClientCmd.GAME_MATCH_CANCEL,
   ClientCmd.GAME_MATCH_CHANGE_COUNT,
   ClientCmd.GAME_MATCH_BEGIN,
   ClientCmd.GAME_MATCH_ENTER_INFO,
@@ -57,6 +56,8 @@ export async function enterContestRoom(serverId: number, leaves = room.checkInGa
  * room.
  */
 export async function enterMatchOfEight(serverId: number) {
+  // kept from now on: he may change his mind on the way, but what he cancelled before he signed up is over
+  PlayerData.registerData(ClientCmd.GAME_MATCH_CANCEL, true);
   const onWay = () => {
     room.eightMatch = true;
     room.isCmdComplete = true;
