@@ -63,6 +63,16 @@ test.each([
   }
 });
 
+test('a second tap on what has opened a hint closes it', () => {
+  const node = thing(0);
+  showWordTips(node, 'words');
+  const isOpen = () => {
+    tap(node);
+    return !!content.find('hint');
+  };
+  expect([isOpen(), isOpen(), isOpen()]).toEqual([true, false, true]);
+});
+
 test('the words of a tip fade away by themselves', () => {
   const box = thing(0);
   showBoxContent(box, { awards: '100001,500;100002,3' });

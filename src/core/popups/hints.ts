@@ -82,7 +82,7 @@ function show(near: Node, content: Node, up: number, parent: Parent = null) {
   });
   const catcher = group([3000, 3000]);
   catcher.on('touchstart', ({ point }: Touch) => {
-    const isMeant = bubble.contains(point);
+    const isMeant = bubble.contains(point) || near.contains(point); // else a tap on "!" would open the same hint again
     bubble.destroy();
     return isMeant; // beside the hint, the touch also does what it was meant for
   });
