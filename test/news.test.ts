@@ -1,7 +1,12 @@
 // The news that players read about each other, and the feedback that they send.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { resources } from '#engine/resources';
+import { ScrollView } from '#engine/scroll';
+import { CustomerServer } from '#features/help/CustomerServer';
 import { newsStrip } from '#features/newsStrip/newsStrip';
 import { SystemMessageNode } from '#features/newsStrip/SystemMessageNode';
 import { ENERGY_ROOM } from '#server/tables/rooms';
@@ -47,6 +52,23 @@ test('feedback is kept within bounds, and an empty one is none', () => {
   expect(anna.refused(USER_FEEDBACK, { text: 'more' })).toBe('feedback_enough');
   const { messages } = world.shared.keep('feedback', () => ({ messages: [] as { userId: number; text: string }[] }));
   expect([messages.length, messages[0]!.userId, messages[0]!.text.length]).toEqual([10, anna.player.id, 1000]);
+});
+
+test('each question of the help centre unfolds an answer that can be read', async () => {
+  vi.useRealTimers();
+  holdOutside();
+  await openScene();
+  await resources.load(ViewConstantVals.CustomerServer.path);
+  const help = PopLayerManager.popView(ViewConstantVals.CustomerServer)!;
+  await playScene(0.5);
+  const questions = help.getBelow(CustomerServer)!;
+  const list = help.getBelow(ScrollView)!.node.worldBox;
+  for (const [i, answer] of questions.AnswerNodes.entries()) {
+    questions.fold(i);
+    await playScene(0.5);
+    const { y, height } = answer.worldBox;
+    expect([i, Math.round(y) >= list.y && y + height < list.y + list.height]).toEqual([i, true]);
+  }
 });
 
 // ── the strip ──

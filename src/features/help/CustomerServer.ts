@@ -8,6 +8,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
+import type { ScrollView } from '#engine/scroll';
 import type { Tab, WordButton } from '#ui';
 
 /** The web form of the online support: the one that the build names, or our own, which is told the player's language. */
@@ -16,6 +17,8 @@ const form = () =>
   `${GlobalConfig.web_url}/submitform-fishing/#${Language.name}`;
 /** The seconds until the player can open the form again. */
 const AGAIN = 2;
+/** The seconds in which the list goes on to an answer that would unfold below its edge. */
+const SCROLLS = 0.3;
 
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
@@ -26,6 +29,7 @@ declare module '#core/popups/ViewConstantVals' {
 export class CustomerServer extends MyComponent {
   readonly AnswerNodes!: readonly Node[];
   readonly hideBtnNodes!: readonly Node[];
+  readonly list!: ScrollView;
   /** The tabs: questions and feedback. */
   readonly leftBtnNodes!: readonly [Tab, Tab];
   readonly onlineBtn!: WordButton;
@@ -47,6 +51,10 @@ export class CustomerServer extends MyComponent {
     const answer = this.AnswerNodes[question]!;
     answer.active = !answer.active;
     this.hideBtnNodes[question]!.scaleY *= -1;
+    if (!answer.active) return;
+    answer.parent!.arrangeNow(); // only then it has a place
+    const below = this.list.node.worldBox.y - answer.worldBox.y;
+    if (below > 0) this.list.scrollTo(this.list.offset + below, SCROLLS);
   }
 
   feedbackClick() {

@@ -46,6 +46,7 @@ export default prefab(CustomerServer, (help) => {
   });
   const questions = tab('service_questions');
   const feedback = tab('service_feedback', () => help.feedbackClick());
+  const pane = scroll([WIDTH + 28, 456], column(8, rows));
   const onlineBtn = button('yellow', 'service_online', () => help.onlineClick(), [134, 56, 24]);
   const node = panel(
     'service_title',
@@ -55,9 +56,10 @@ export default prefab(CustomerServer, (help) => {
       moving(icon('guide', 156), floating(5, 3)).at(-346, -60),
       icon('headphones', 58).at(-300, -110),
       onlineBtn.at(-346, -186),
-      scroll([WIDTH + 28, 456], column(8, rows)).at(72, -16),
+      pane.at(72, -16),
     ],
     () => help.closeBtnClick(),
   );
-  return { node, AnswerNodes: answers, hideBtnNodes: arrows, leftBtnNodes: [questions, feedback] as const, onlineBtn };
+  const leftBtnNodes = [questions, feedback] as const;
+  return { node, AnswerNodes: answers, hideBtnNodes: arrows, list: pane.scroller, leftBtnNodes, onlineBtn };
 });
