@@ -1,7 +1,7 @@
 // The ways through the sea, which client and server share.
 
 import { create } from '@bufbuild/protobuf';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { FishConfig } from '#core/fish/FishConfig';
 import { FishDataTransfer } from '#core/fish/FishDataTransfer';
 import { isInOpenField } from '#core/fish/openField';
@@ -126,6 +126,20 @@ test('a group becomes its members, all on one way if the server names it', () =>
   const row = group(2000, 303400);
   expect(row.map(({ iSubID }) => iSubID)).toEqual(Array.from({ length: 30 }, (_, i) => i + 1));
   expect(row.every(({ track, iFishType }) => track === trackOf(303400) && iFishType === 87)).toBe(true);
+});
+
+test('the console tells which number has no track, and what to do about those that are not drawn', () => {
+  const told: string[] = [];
+  for (const level of ['error', 'warn'] as const)
+    vi.spyOn(console, level).mockImplementation((words) => told.push(words));
+  for (const id of [20006, 20000, 0]) trackOf(id);
+  const unset = '若不出鱼则考虑是不是没有手动设置鱼的路径getStopToDeathTrackPointArr';
+  expect(told).toEqual([
+    '没有编号为20006的 Track',
+    `20000路径:${unset}`,
+    `已经停止使用0号路径, 请联系策划更换为20000(${unset})`,
+    '没有编号为0的 Track',
+  ]);
 });
 
 test.each([

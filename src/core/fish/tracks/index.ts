@@ -16,6 +16,9 @@ export { SCRIPTS, type ScriptItemRow, schoolsFor, TIDES } from './formations';
 /** Used for numbers without a track: the fish appears and fades at once. */
 const NOWHERE = listed([[0, 0, 0]]);
 
+/** What to look for where a fish with such a number does not come. */
+const NOT_SET = '若不出鱼则考虑是不是没有手动设置鱼的路径getStopToDeathTrackPointArr';
+
 const drawn: Readonly<Record<string, string>> = { ...curves, ...WAYS };
 const ready = new Map<number, Track>();
 
@@ -36,7 +39,10 @@ function drawnTrack(id: number) {
   const side = id in drawn ? 0 : id % 10;
   const way = drawn[id - side];
   if (way && side <= BOTH_WAYS) return new DrawnTrack(way, side);
-  if (id !== SpecialTrackEnum.CycleType.StopToDeath) console.warn(`没有编号为${id}的 Track`);
+  if (id === FishConfig.EmptyForLaterUseTrackId)
+    console.error(`已经停止使用0号路径, 请联系策划更换为20000(${NOT_SET})`);
+  if (id === SpecialTrackEnum.CycleType.StopToDeath) console.warn(`20000路径:${NOT_SET}`);
+  else console.warn(`没有编号为${id}的 Track`);
   return NOWHERE;
 }
 
