@@ -447,6 +447,17 @@ test('a disk that names no sizes is not full', async () => {
   expect(player.id).toBeGreaterThan(0);
 });
 
+test('on a disk that is almost full, games go on being saved as long as they fit', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  holdTimers();
+  const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
+  await start({ save });
+  diskOf(9, 0);
+  server.world.accounts.create('anna', {});
+  vi.advanceTimersByTime(1000);
+  expect(existsSync(save)).toBe(true);
+});
+
 test('the log tells once that the disk is full, also when nobody plays, and once that it has room again', async () => {
   const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
   holdTimers();

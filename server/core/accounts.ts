@@ -218,12 +218,11 @@ export class Accounts {
 
   /** What nobody waits for. The log tells once why nothing can be saved, and once that it can be again. */
   private saveLater() {
-    let trouble = '';
+    let trouble = this.hasRoom() ? '' : 'its disk has no room, or is not there';
     try {
-      if (this.hasRoom()) this.save();
-      else trouble = 'its disk has no room, or is not there';
+      this.save();
     } catch (error) {
-      trouble = (error as Error).message;
+      trouble ||= (error as Error).message;
     }
     const { save } = this.world.options;
     if (trouble !== this.trouble)
