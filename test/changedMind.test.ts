@@ -1,5 +1,5 @@
 // A player begins something, and wants something else before it has happened: the latest wish holds. The real game and the real server.
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { type Game, playGames, server, startGames, useServer } from './helpers/fourGames';
@@ -10,12 +10,16 @@ let game: Game;
 let backToLogin: typeof import('#core/line/backToLogin').backToLogin;
 let httpLogin: typeof import('#core/line/road').httpLogin;
 let stage: typeof import('#engine/stage').stage;
+let Button: typeof import('#engine/button').Button;
+let askToLeave: typeof import('#scenes/hall/leaveHall').askToLeave;
 beforeAll(async () => {
   [game] = (await startGames(['the device of anna'])) as [Game];
   // the game's own copies
   ({ backToLogin } = await import('#core/line/backToLogin'));
   ({ httpLogin } = await import('#core/line/road'));
   ({ stage } = await import('#engine/stage'));
+  ({ Button } = await import('#engine/button'));
+  ({ askToLeave } = await import('#scenes/hall/leaveHall'));
 });
 
 const play = (seconds: number) => playGames([game], seconds);
@@ -82,6 +86,19 @@ test('who is logged out on the way to a table or into the hall stays at the logi
   await play(0.5);
   void backToLogin();
   await play(10);
+  expect(game.scene()).toBe('Login');
+});
+
+test('who leaves the hall is not called back to a table that lets him in meanwhile', async () => {
+  const painting = vi.spyOn(stage as unknown as { prepare(): boolean }, 'prepare').mockReturnValue(false); // as on a slow phone
+  delay(1000);
+  game.goTo(2);
+  await play(1.5);
+  const box = askToLeave(() => {});
+  await play(0.25);
+  box!.findBelow('close')!.getBelow(Button)!.click();
+  await play(10);
+  painting.mockRestore();
   expect(game.scene()).toBe('Login');
 });
 

@@ -1,16 +1,12 @@
 // Leaves the hall for the Login scene, after asking the player.
 
-import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
-import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { backToLogin } from '#core/line/backToLogin';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { MOST_RELIEFS, ReliefData } from '#core/player/ReliefMgr';
 import { askPlayer, openBox } from '#core/popups/messageBox';
 import { ReliefState } from '#core/proto/enums';
-import { loadScene } from '#core/session/changeScene';
-
-const toLogin = () => void loadScene(ConstantVals.LOGINSCENENAME, () => WebSocketUtil.closeSocket());
 
 function isBrokeForToday() {
   const { daytimes, state } = ReliefData.instance.reliefFundInfo;
@@ -19,14 +15,14 @@ function isBrokeForToday() {
 
 /** Offers a game; the cross leaves. */
 const offerGame = (play: () => void) =>
-  openBox({ text: Language.lang('hallExitTips1'), yes: play, no: toLogin, isSingle: true, hasCross: true });
+  openBox({ text: Language.lang('hallExitTips1'), yes: play, no: backToLogin, isSingle: true, hasCross: true });
 
 /**
  * Asks whether the player wants to leave, and returns the message box. If he has not been at a table since his login, he is
  * offered a game: then `play` runs.
  */
 export function askToLeave(play: () => void) {
-  if (isBrokeForToday()) return askPlayer(Language.lang('hallExitTips3'), ['hall_exit', toLogin]);
-  if (GameUtil.instance.isGameEntered) return askPlayer(Language.lang('hallExitTips2'), ['hall_exit', toLogin]);
+  if (isBrokeForToday()) return askPlayer(Language.lang('hallExitTips3'), ['hall_exit', backToLogin]);
+  if (GameUtil.instance.isGameEntered) return askPlayer(Language.lang('hallExitTips2'), ['hall_exit', backToLogin]);
   return offerGame(play);
 }
