@@ -12,6 +12,7 @@ let httpLogin: typeof import('#core/line/road').httpLogin;
 let stage: typeof import('#engine/stage').stage;
 let Button: typeof import('#engine/button').Button;
 let askToLeave: typeof import('#scenes/hall/leaveHall').askToLeave;
+let whenOpen: typeof import('#scenes/login/checked').whenOpen;
 beforeAll(async () => {
   [game] = (await startGames(['the device of anna'])) as [Game];
   // the game's own copies
@@ -20,6 +21,7 @@ beforeAll(async () => {
   ({ stage } = await import('#engine/stage'));
   ({ Button } = await import('#engine/button'));
   ({ askToLeave } = await import('#scenes/hall/leaveHall'));
+  ({ whenOpen } = await import('#scenes/login/checked'));
 });
 
 const play = (seconds: number) => playGames([game], seconds);
@@ -100,6 +102,16 @@ test('who leaves the hall is not called back to a table that lets him in meanwhi
   await play(10);
   painting.mockRestore();
   expect(game.scene()).toBe('Login');
+});
+
+test('who is logged out while the game asks whether he may come in does not come in', async () => {
+  void backToLogin();
+  await play(3);
+  const login = vi.fn();
+  void whenOpen(login);
+  void backToLogin();
+  await play(3);
+  expect(login).not.toHaveBeenCalled();
 });
 
 test('a login that another one has overtaken makes nobody somebody else', async () => {
