@@ -12,6 +12,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { ConnectionManager } from '#core/session/ConnectionManager';
 import * as changeScene from '#core/session/changeScene';
 import { AudioManager } from '#core/sound/AudioManager';
+import { Button } from '#engine/button';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
@@ -157,6 +158,20 @@ test('who has cancelled before the waiting room opened does not wait there for e
   line().answer(ClientCmd.GAME_MATCH_CANCEL, { result: 1 });
   await playTable(0.25);
   expect(travel.mock.calls.map(([scene]) => scene)).toEqual(['Hall']);
+});
+
+test('who leaves the waiting room when the match has begun plays after all', async () => {
+  PlayerData.registerData(GAME_MATCH_BEGIN, true);
+  line().tell(GAME_MATCH_INFO, { type: 1, bulletCount: 300 });
+  await playTable(0.25);
+  await stage.show('Game');
+  await playTable(4);
+  const travel = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
+  line().tell(GAME_MATCH_BEGIN, { serverId: 1151 });
+  await playTable(0.25);
+  stage.scene!.findBelow('cancelBtn')!.getBelow(Button)!.click();
+  await playTable(6);
+  expect(travel).not.toHaveBeenCalled();
 });
 
 test('who comes to the table before the news of his match waits there, and sees the prizes when it comes', async () => {

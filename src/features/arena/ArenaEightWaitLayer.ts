@@ -5,6 +5,7 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
 import { tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -69,10 +70,10 @@ export class ArenaEightWaitLayer extends MyComponent {
     if (result === DONE) toHall();
   }
 
-  /** Leaves the waiting room. If the match begins before the server has answered, the player plays after all. */
+  /** Leaves the waiting room. If the match has begun, or begins before the server has answered, the player plays after all. */
   override closeBtnListener() {
     this.closeBtn.active = false;
     tell(ClientCmd.GAME_MATCH_CANCEL, {});
-    this.scheduleOnce(toHall, LEAVES);
+    if (!room.isLoggingInToGame) this.scheduleOnce(toHall, LEAVES);
   }
 }
