@@ -127,6 +127,20 @@ test('a login that another one has overtaken makes nobody somebody else', async 
   expect([game.scene(), game.player().name]).toEqual(['Hall', anna!.name]);
 });
 
+test('who loses his line while he changes tables reads so once', async () => {
+  game.goTo(2);
+  await play(5);
+  delay(1000);
+  game.goTo(3);
+  await play(0.5);
+  game.cutLine(3);
+  await play(15);
+  expect(game.views()).toEqual(['TipsLayer_1']);
+  game.press('btnSure');
+  await play(3);
+  expect(game.scene()).toBe('Hall');
+});
+
 test('after a long cut one box says so, and its button leads to the login, however often it is tapped', async () => {
   game.goTo(2);
   await play(5);

@@ -8,6 +8,7 @@ import { Language } from '../base/Language';
 import { notices } from '../base/notices';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
+import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
@@ -71,6 +72,7 @@ export function lineCut() {
 
 function seatLost() {
   GameUtil.instance.netClose = true; // whatever still goes on at the table would only be refused
+  room.wishAnew(); // and whatever is under way for another seat has nothing more to say
   tellPlayer(Language.lang('connect_net_error2'), toHall, errorNode());
 }
 
