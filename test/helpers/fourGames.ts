@@ -164,8 +164,8 @@ async function start(device: string) {
     if (isSigningUp) return;
     isSigningUp = true;
     const place = await ask(ClientCmd.GAME_SING_UP, { matchType: BIG_AWARD.type });
-    if (place) await enterContestRoom(place.serverId);
     isSigningUp = false;
+    if (place) await enterContestRoom(place.serverId);
   };
 
   let [last, isHidden] = [Date.now(), false];
@@ -207,10 +207,11 @@ async function start(device: string) {
     offerRoom: (gameTypeId: number) => void PopLayerManager.popView(ViewConstantVals.GuideNewRoom, { gameTypeId }),
     /** Opens the store. Its window has a button for each way in which a payment can end. */
     buy: (product: string) => void charge(product),
-    /** Signs up for a match of eight, and goes to its waiting room. */
+    /** Signs up for a match of eight, and goes to its waiting room, or back to the one that goes on. */
     async awaitMatch() {
       awaitNews();
-      if (await ask(ClientCmd.GAME_MATCH_SINGUP, {})) await enterMatchOfEight(0);
+      const signed = await ask(ClientCmd.GAME_MATCH_SINGUP, {});
+      if (signed) await enterMatchOfEight(signed.serverId);
     },
     touches,
     /** Does what a tap on a button at the table does. */
