@@ -141,6 +141,20 @@ test('who loses his line while he changes tables reads so once', async () => {
   expect(game.scene()).toBe('Hall');
 });
 
+test('who goes to the hall after a cut leaves the seat that a contest is just giving him', async () => {
+  game.goTo(2);
+  await play(5);
+  game.cutLine();
+  await play(3);
+  delay(1000);
+  game.goTo(10);
+  await play(3.5);
+  expect([game.views(), isSeated()]).toEqual([['TipsLayer_1'], true]);
+  game.press('btnSure');
+  await play(5);
+  expect([game.scene(), isSeated()]).toEqual(['Hall', false]);
+});
+
 test('after a long cut one box says so, and its button leads to the login, however often it is tapped', async () => {
   game.goTo(2);
   await play(5);

@@ -10,9 +10,11 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
 import { notices } from '../base/notices';
+import { tell } from '../net/requests';
 import { GameUtil } from '../player/GameUtil';
 import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';
+import { ClientCmd } from '../proto/ClientCmd';
 import { ConnectionManager } from './ConnectionManager';
 
 const { HALLSCENENAME } = ConstantVals;
@@ -50,6 +52,7 @@ export async function gotoScene(target: string, done?: () => void) {
   instance.endSkills();
   if (target === HALLSCENENAME) {
     room.wishAnew(); // no seat
+    tell(ClientCmd.GAME_LEAVE_ROOM); // nor one that is just being given to him
     room.isGameToHall = true;
   }
 
