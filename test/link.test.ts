@@ -146,6 +146,18 @@ test('a cut is told, an own close is not, and a former line touches nothing', as
   expect(called('saveExceptionLog').url).not.toContain('account');
 });
 
+test('nothing opens another line while the last one is still being cut: the login comes first', async () => {
+  const cut = vi.fn();
+  dispatcher.regCmd(listener, CLOSECODE, cut);
+  const former = line();
+  former.readyState = 2;
+  tell(GAMESERVER_FISHFIRE);
+  expect(line()).toBe(former);
+  former.end();
+  await clock.pass(10);
+  expect(cut).toHaveBeenCalledOnce();
+});
+
 test('a server that has fallen silent is taken for a cut line', async () => {
   const cut = vi.fn();
   dispatcher.regCmd(listener, CLOSECODE, cut);

@@ -159,7 +159,7 @@ export class WebSocketUtil {
     if (this.checkOpen() && this.line?.ready && !this.waiting.length) return this.write(packet);
     console.debug('预备发送数据命令号:', packet.code);
     this.waiting.push(packet);
-    if (!this.checkOpen() && this.line?.socket.readyState !== CONNECTING) void this.reach();
+    if (!this.line || this.line.ownClose) void this.reach(); // one that is being cut has to be told first: the login opens the next
   }
 
   private write(packet: FBMessage) {
