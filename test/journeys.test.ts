@@ -187,6 +187,18 @@ test('a won shot waits for its winner while he plays for the prize of a boss', (
   expect(anna.refused(GAMESERVER_FISHFIRE, { bulletId: 1, bulletType: BULLETS[EEL] })).toBeUndefined();
 });
 
+test('who loses his line before he has fired his shot is paid for it when he is back, and nobody sees it any more', () => {
+  const game = openWorld();
+  const [anna, ben] = [new Guest(game.world, 'anna'), new Guest(game.world, 'ben')];
+  const { gold } = anna.player;
+  win(anna, game, DRILL);
+  for (const feature of game.world.features) feature.goodbye?.(anna.session, game.world);
+  expect(anna.player.gold).toBe(gold);
+  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  expect(anna.player.gold).toBeGreaterThan(gold);
+  expect(ben.heardOf(DRILL_BULLET_REMOVE)).toMatchObject([{ chairId: anna.seat.chairId, bulletId: -1 }]);
+});
+
 test('a robot fires its shot, too, and whoever watches reports what it meets', () => {
   const game = openWorld({ luck: 1 });
   const { clock, world } = game;

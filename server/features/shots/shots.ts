@@ -67,22 +67,12 @@ function endJourney(world: World, table: Table, seat: Seat, run: Run, named: Par
 }
 
 /** Fires and ends a won shot that its player has forgotten, among the fish that are there. */
-function endOverdue(world: World, table: Table) {
-  const now = world.now();
-  for (const seat of table.seats) {
-    const run = journeyOf(seat, table, now);
-    if (!run || !isOverdue(run, now)) continue;
-    const { chairId } = seat;
-    table.tell(ClientCmd.DRILL_BULLET_REMOVE, { chairId, bulletId: run.bulletId });
-    const sea = seaOf(table, world);
-    endJourney(
-      world,
-      table,
-      seat,
-      run,
-      sea.swimmers.filter((fish) => sea.whereabouts(fish)),
-    );
-  }
+function endForgotten(world: World, table: Table, seat: Seat, run: Run) {
+  const { chairId } = seat;
+  table.tell(ClientCmd.DRILL_BULLET_REMOVE, { chairId, bulletId: run.bulletId });
+  const sea = seaOf(table, world);
+  const there = sea.swimmers.filter((fish) => sea.whereabouts(fish));
+  endJourney(world, table, seat, run, there);
 }
 
 /**
@@ -109,15 +99,22 @@ export default feature({
         payExpired(world, player, world.rooms.placeOf(player)?.table.roomType);
       }
       for (const table of world.rooms.tables) {
-        endOverdue(world, table);
-        tellBalances(table, world.now());
+        const now = world.now();
+        for (const seat of table.seats) {
+          const run = journeyOf(seat, table, now);
+          if (run && isOverdue(run, now)) endForgotten(world, table, seat, run);
+        }
+        tellBalances(table, now);
       }
     });
   },
 
   seated: (seat, table, world) => {
-    gunOf(seat, world.now()); // the time without a shot counts from here
-    greetWithRuns(table, seat, world.now());
+    const now = world.now();
+    gunOf(seat, now); // the time without a shot counts from here
+    const run = journeyOf(seat, table, now);
+    if (run) endForgotten(world, table, seat, run); // he comes back after a cut, and no longer sees what he has won
+    greetWithRuns(table, seat, now);
   },
 
   left: ({ player }, _table, world) => player && payExpired(world, player),
