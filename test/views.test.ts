@@ -257,6 +257,16 @@ test('a short word that is said while the page is hidden is read when it is back
   expect(isRead()).toBe(false);
 });
 
+test('a short word that is said again while it is there is read again', async () => {
+  notices.sayBriefly('copied', 'done');
+  await playScene(1.3);
+  notices.sayBriefly('copied', 'done');
+  await playScene(1.3);
+  expect(content.find('toastNode')?.getBelow(Toast)).toBeTruthy();
+  await playScene(0.4);
+  expect(content.find('toastNode')).toBeUndefined();
+});
+
 test('a large view comes without a backdrop once it is there, unless the player has given up', async () => {
   const waits = () => stage.scene!.getBelow(ResLoadLayer);
   void PopLayerManager.popBagView(board, 'bag');

@@ -74,7 +74,7 @@ class Notices {
 
   /** Says something short, which goes by itself and is in nobody's way. */
   sayBriefly(text: string, kind: 'done' | 'fail') {
-    if (!this.checkMask(text)) this.popToast(text, text, kind, 0, BRIEF);
+    this.popToast(text, text, kind, 0, BRIEF);
   }
 
   /** Asks for patience when something takes long; what comes soon disturbs nobody. */
