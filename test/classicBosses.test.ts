@@ -116,6 +116,23 @@ describe.each(BOSSES)('the game of %s', (_, fishType, room) => {
   });
 });
 
+test('the prize game of a neighbour goes on when the page was hidden for a moment', async () => {
+  await openGame(2, [25]);
+  const { balance } = catchBoss(25, 2, OTHER);
+  await playTable(5);
+  const game = () => stage.scene!.findBelow('effectLayer')!.children.find(({ name }) => name.startsWith('games'));
+  const before = game();
+  bus.emit(APP_HIDE);
+  await clock.pass(1000);
+  bus.emit(APP_SHOW);
+  await playTable(1);
+  expect([!!before, game()]).toEqual([true, before]);
+  line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '1_0' });
+  await playTable(30);
+  expect(shown(OTHER)).toBe(balance);
+  expectPeace(25);
+});
+
 async function hideForAWhile() {
   bus.emit(APP_HIDE);
   await clock.pass(20_000);

@@ -91,9 +91,13 @@ export class PrizeRoad extends MyComponent {
     this.regCmd(ClientCmd.SYNC_TREASURETHIEF_MUL, ({ chairId, fishId }) => {
       for (const prize of this.of(chairId)) if (!prize.isOwn && prize.fish.fishId === fishId) prize.hear();
     });
-    this.regEvent('seatCleared', this.clear);
-    // the others play on meanwhile
-    this.regEvent(ConstantVals.GAME_EVENT_HIDE, () => [...this.shown.keys()].forEach(this.clear));
+    this.regEvent('seatCleared', (chair) => {
+      this.next.delete(chair);
+      this.shown.delete(chair);
+      for (const prize of this.of(chair)) this.forget(prize);
+    });
+    // what neighbours have won strikes meanwhile
+    this.regEvent(ConstantVals.GAME_EVENT_HIDE, () => this.shown.forEach((_, chair) => this.next.delete(chair)));
   }
 
   override onDestroy() {
@@ -103,12 +107,6 @@ export class PrizeRoad extends MyComponent {
     }
     super.onDestroy();
   }
-
-  private readonly clear = (chairId: number) => {
-    this.next.delete(chairId);
-    this.shown.delete(chairId);
-    for (const prize of this.of(chairId)) this.forget(prize);
-  };
 
   private of = (chairId: number) => [...this.prizes].filter(({ fish }) => fish.chairId === chairId);
 
