@@ -24,7 +24,7 @@ try {
     process.exit(1);
   }
   const { code, port } = error as { code?: string; port?: number };
-  if (code !== 'EADDRINUSE' && code !== 'EACCES') throw error;
+  if (!port) throw error;
   console.error(
     `Port ${port} is ${code === 'EACCES' ? 'not allowed' : 'taken'}. Choose another one: npm start -- --port=8081`,
   );

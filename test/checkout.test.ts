@@ -49,3 +49,11 @@ test('a server can start anew on the port that it has', async () => {
 test.each(['--port=abc', '--port=70000', '--gold=-1'])('the server refuses %s in a sentence', (option) => {
   expect(() => readOptions([option], '')).toThrow(option.replace('=', " can't be "));
 });
+
+test('only a port that can’t be is told as one, not a folder that may not be written to', async () => {
+  const error = Object.assign(new Error('data'), { code: 'EACCES' });
+  vi.doMock('../server/index', () => ({ open: () => Promise.reject(error) }));
+  vi.stubGlobal('process', { ...process, argv: [], exit: () => {} });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  await expect(import('../server/main')).rejects.toBe(error);
+});
