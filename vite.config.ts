@@ -27,10 +27,13 @@ const gameServer = (): Plugin => {
         code.handleWeb(running!.world, request, response).then((done) => done || next(), next);
       });
     },
-    async hotUpdate({ modules, server }) {
-      if (!running || this.environment.name !== 'ssr' || !modules.length) return;
-      this.environment.moduleGraph.invalidateAll();
-      await start(server);
+    hotUpdate: {
+      order: 'post', // only then do the modules include those that find a new file by its place
+      async handler({ modules, server }) {
+        if (!running || this.environment.name !== 'ssr' || !modules.length) return;
+        this.environment.moduleGraph.invalidateAll();
+        await start(server).catch((error) => server.config.logger.error(error.message));
+      },
     },
   };
 };
