@@ -1,8 +1,10 @@
 // What a developer does with a checkout: he installs it with the Node that he has, builds it, and starts its server.
-import { mkdtempSync, utimesSync, writeFileSync } from 'node:fs';
+import * as fs from 'node:fs';
+import { mkdirSync, mkdtempSync, utimesSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
+import { win32 } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { attach } from '#server';
@@ -56,4 +58,25 @@ test('only a port that can’t be is told as one, not a folder that may not be w
   vi.stubGlobal('process', { ...process, argv: [], exit: () => {} });
   onTestFinished(() => void vi.unstubAllGlobals());
   await expect(import('../server/main')).rejects.toBe(error);
+});
+
+test('the page is also found where paths are written as on Windows', async () => {
+  const page = mkdtempSync(`${tmpdir()}/page-`);
+  mkdirSync(`${page}/assets`);
+  for (const name of ['index.html', 'assets/main.js']) writeFileSync(`${page}/${name}`, name);
+  const on = (read: (path: string) => unknown) => (path: string) => read(path.replaceAll('\\', '/'));
+  const files = { existsSync: on(fs.existsSync), statSync: on(fs.statSync), readFileSync: on(fs.readFileSync) };
+  vi.resetModules();
+  vi.doMock('node:path', () => win32);
+  vi.doMock('node:fs', () => ({ ...fs, ...files }));
+  const { serveFile } = await import('#server/core/files');
+  const server = createServer((request, response) => void serveFile(page, request, response)).listen(0);
+  onTestFinished(() => void server.close());
+  const get = async (path: string) =>
+    (await fetch(`http://localhost:${(server.address() as AddressInfo).port}${path}`)).text();
+  expect([await get('/'), await get('/assets/main.js'), await get('/..%5C..%5Cetc%5Chostname')]).toEqual([
+    'index.html',
+    'assets/main.js',
+    'not found',
+  ]);
 });

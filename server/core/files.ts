@@ -1,7 +1,7 @@
 // Serves the built page from its folder.
 import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, join, normalize, sep } from 'node:path';
+import { extname, join, resolve, sep } from 'node:path';
 import { pipeline } from 'node:stream';
 import { packed } from './packing';
 
@@ -20,10 +20,10 @@ const TYPES: Record<string, string> = {
 const BROTLI = { 'Content-Encoding': 'br', Vary: 'Accept-Encoding' };
 
 export async function serveFile(built: string, request: IncomingMessage, response: ServerResponse) {
-  const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname));
+  const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);
   const isAsset = path.startsWith('/assets/');
   // pages that were open before the last build still ask for the scripts and pictures of the former one
-  const folder = isAsset && !existsSync(join(built, path)) ? `${built}.former` : built;
+  const folder = resolve(isAsset && !existsSync(join(built, path)) ? `${built}.former` : built);
   const file = join(folder, path.endsWith('/') ? `${path}index.html` : path);
   if (!file.startsWith(folder + sep) || !existsSync(file) || !statSync(file).isFile()) {
     response.writeHead(404).end('not found');
