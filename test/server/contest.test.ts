@@ -1,6 +1,6 @@
 // The rules of the server for contests: nobody plays twice for one fee, and each prize is paid once.
 
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Skill } from '#core/proto/enums';
 import { BIG_AWARD } from '#features/arena/contestKinds';
@@ -93,6 +93,20 @@ test('a player who lost his connection after the last bullet reads what the next
   for (const one of world.features) one.goodbye?.(anna.session, world);
   anna.comeIn();
   expect(page(anna)).toMatchObject({ type: 3, award: [{ id: DIAMOND, count: 20 }], integral: 700, rank: 1 });
+});
+
+test('a match that a lost connection has cut off waits longer than its seat, and stays on offer', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { world, guests } = openContest(['anna']);
+  const anna = guests[0]!;
+  enter(anna);
+  for (const one of world.features) one.goodbye?.(anna.session, world);
+  anna.comeIn();
+  vi.advanceTimersByTime(60_000);
+  expect(world.rooms.tables).toEqual([]);
+  expect(anna.heardOf(ClientCmd.GAME_ROOM_INFO).at(-1)!.seatWaitsIn).toBe(10);
+  expect(enter(anna)).toMatchObject({ bulletCount: 1200 });
 });
 
 test('the rank that is read during a match lies in the band that its result tells', () => {

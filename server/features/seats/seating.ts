@@ -139,8 +139,7 @@ function awaitBack(session: Session, world: World) {
     if (waits.get(seat) !== settle) return;
     getUp(place, world);
     const inHall = world.sessionOf(seat.player!);
-    // it still offers him the seat; a match that goes on stays on offer
-    if (inHall && !waitsIn(inHall.player, world)) tellRooms(inHall, world);
+    if (inHall && !place.table.contest) tellRooms(inHall, world); // it still offers him the seat; a match waits without one
   });
   waits.set(seat, settle);
 }
