@@ -140,3 +140,20 @@ test('the great piranha is caught while the page is hidden: no gold stays before
   await playTable(3);
   expect(coin()).toBeUndefined();
 });
+
+test('small piranhas do not come when the great one has come and gone while the page was hidden', async () => {
+  await openGame(4);
+  bus.emit(APP_HIDE);
+  const come = (fish: ReturnType<typeof waitsAt>) =>
+    line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos: [fish] });
+  come({ ...waitsAt(5, 3, 0), iTrackOrScriptID: 20001 });
+  come(waitsAt(11, 6, OTHER * 10));
+  // so many others wait that those whose time is over are dropped
+  for (let id = 100; id < 700; id++) {
+    await clock.pass(500);
+    come({ ...waitsAt(id, 87, 0), iTrackOrScriptID: 100010 });
+  }
+  bus.emit(APP_SHOW);
+  await playTable(3);
+  expect(FishLayer.instance.fishArray.map((node) => node.get(Fish)!.fishData.iFishType)).not.toContain(6);
+});

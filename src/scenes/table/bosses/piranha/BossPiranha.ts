@@ -4,8 +4,6 @@ import { clamp } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { Fish } from '../../sea/Fish';
-import { FishLayer } from '../../sea/FishLayer';
-import { smallPiranhaLeave } from './seats';
 
 /** How far above or below the piranha its speech bubble is. */
 const BUBBLE_AWAY = 152;
@@ -40,11 +38,6 @@ export class BossPiranha extends Fish {
   private readonly hush = () => {
     this.popupNode.active = false;
   };
-
-  override backGroundLeave() {
-    void smallPiranhaLeave(FishLayer.instance);
-    super.backGroundLeave();
-  }
 
   override deadAnimation(...death: Parameters<Fish['deadAnimation']>) {
     this.hush();

@@ -7,12 +7,13 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { CENTRE } from '../../effects/heights';
 import { leftOf } from '../../sea/arrivals';
+import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';
 import { SPOKEN } from './PiranhaCountDown';
 import { PiranhaEvent } from './PiranhaEvent';
 import { showDrops } from './piranhaShows';
-import { bigOne, showPiranhaGreen } from './seats';
+import { bigOne, showPiranhaGreen, smallPiranhaLeave } from './seats';
 import { piranha } from './species';
 
 export default {
@@ -31,5 +32,8 @@ export default {
     sea.scheduleOnce(() => fireStops.release(id), speaks);
   },
   letsFall: showDrops,
-  farewell: () => bus.emit(ConstantVals.PIRANHA_COMING, false),
+  farewell: () => {
+    bus.emit(ConstantVals.PIRANHA_COMING, false);
+    void smallPiranhaLeave(FishLayer.instance);
+  },
 } satisfies Boss;
