@@ -12,6 +12,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { encodeAnswer } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
@@ -21,8 +22,10 @@ import { BagLayer } from '#features/bag/BagLayer';
 import { GoodsNode } from '#features/bag/GoodsNode';
 import { BagHandleType } from '#features/bag/itemDeals';
 import { bagItems } from '#features/bag/owned';
+import { Transfer } from '#features/bag/rules';
 import { type BoxRecord, recordLists } from '#features/bag/safeBox/records';
 import { StoringRecordsLayer } from '#features/bag/safeBox/StoringRecordsLayer';
+import { AccessLayer } from '#features/bag/warehouse/AccessLayer';
 import { SavingMoneyNode, savedGold } from '#features/bag/warehouse/SavingMoneyNode';
 import { ITEM_TABLE } from '#server/tables/items';
 import { holdOutside } from './helpers/outside';
@@ -107,6 +110,21 @@ test('items in the safe box are not shown in the bag, also after new balances; t
   ]);
   cellsOf(box.leftLayout_SB)[0]!.click();
   expect(sides()).toEqual(['22222', '3111113']);
+});
+
+test('who gets no answer when he puts something away sees what has become of it', async () => {
+  own({ [ITEM.lamp]: 3 });
+  const { bagLNode: bag } = await openBag();
+  await resources.load(views.AccessLayer.path);
+  PopLayerManager.popView(views.AccessLayer, [ITEM.lamp, Transfer.putIn, 3]);
+  await playScene(0.5);
+  content.getBelow(AccessLayer)!.sureBtnClick();
+  const moves = () => askedFor(ClientCmd.IN_OUT_USER_ITEMS_STORANGE).map(({ fields }) => fields);
+  askedFor(ClientCmd.IN_OUT_USER_ITEMS_STORANGE)[0]!.refuse!();
+  await playScene(0.5);
+  expect(moves()[1]).toEqual({ type: Transfer.none });
+  receiveData(ClientCmd.USER_PROFILE_DISPLAY, encodeAnswer(ClientCmd.USER_PROFILE_DISPLAY, {})); // asked for in doubt
+  expect(countsIn(bag.goodsLayout)).not.toContain('3');
 });
 
 test('if the server refuses the remembered password, the player is asked for it', async () => {

@@ -4,7 +4,6 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
 import { umCounter } from '#core/phone/counter';
-import type { Changes } from '#core/player/account';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
@@ -57,8 +56,8 @@ export class BagLayer extends MyComponent {
     this.refreshProperty();
   }
 
-  override refreshProperty(changes?: Changes) {
-    if (!changes || changes.TreasureUpdate) this.panes[this.curLayerNum]!.refresh();
+  override refreshProperty() {
+    this.panes[this.curLayerNum]!.refresh();
   }
 
   private show(layer: number) {
