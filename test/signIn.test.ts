@@ -13,6 +13,8 @@ import { encodeAnswer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { resources } from '#engine/resources';
 import type { Label } from '#engine/text/label';
+import { VipTurnTableLayer } from '#features/shop/vip/VipTurnTableLayer';
+import { VipTurntableTip } from '#features/shop/vip/VipTurntableTip';
 import { NewSevenGiftLayer } from '#features/signIn/NewSevenGiftLayer';
 import { SignTurnTableLayer } from '#features/signIn/SignTurnTableLayer';
 import { monthlyProgress } from '#features/signIn/signIn';
@@ -238,6 +240,26 @@ test('the wheel stops with what was won at its pointer, and two taps are one spi
   const sector = (lastAnswer as { awardsID: number }).awardsID - 1;
   expect(asked).toHaveLength(1);
   expect(Math.cos(((window.bgNode.angle - 36 * sector) * Math.PI) / 180)).toBeCloseTo(1);
+});
+
+test('after a spin whose answer comes late, the wheel for VIP players says how many are left', async () => {
+  const { web, recall } = senders;
+  await resources.loadAll([views.VipTurnTableLayer.path, views.VipTurnTableTipNode.path]);
+  PopLayerManager.popView(views.VipTurnTableLayer);
+  await playScene(0.5);
+  let window!: VipTurnTableLayer;
+  content.walk((node) => void (window = node.get(VipTurnTableLayer) ?? window));
+  senders.recall = async () => {};
+  senders.web = (_cmd, _fields, answered, failed) => {
+    failed?.();
+    answered?.({ awardsID: 1, remainCount: 4 } as never);
+  };
+  window.startTurnAroundClick();
+  await playScene(0.5);
+  content.getBelow(VipTurntableTip)!.sendTurnTableCommand();
+  await playScene(0.5);
+  Object.assign(senders, { web, recall });
+  expect([window.leftCount.text, PopLayerManager.isPopLayerExists(views.CongratulationsLayer)]).toEqual(['4', true]);
 });
 
 test.each([

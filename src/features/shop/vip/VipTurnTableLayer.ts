@@ -70,12 +70,13 @@ export class VipTurnTableLayer extends PrizeWheel {
   private async spin() {
     if (this.turningAround) return;
     this.lock(true);
-    const done = ({ awardsID }: Answer<ClientCmd.VIP_LUCKY_WHEEL_RECV>, isLate: boolean) =>
-      isLate && popCongratulationsLayer([this.awardInfo[awardsID - 1]!]);
+    const done = ({ awardsID, remainCount }: Answer<ClientCmd.VIP_LUCKY_WHEEL_RECV>, isLate: boolean) => {
+      this.showLeft(remainCount);
+      if (isLate) popCongratulationsLayer([this.awardInfo[awardsID - 1]!]);
+    };
     const won = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_RECV, undefined, { done });
     const prize = won && this.awardInfo[won.awardsID - 1];
     if (!prize) return this.lock(false);
-    this.showLeft(won.remainCount);
     const way = rotateTo(SPINS, SECTOR * (won.awardsID - 1) - 360 * TURNS, sineInOut);
     await this.turnAroundAction(prize, way, AudioManager.TURNTABLE_SCROLLING7);
     this.bgNode.angle %= 360;
