@@ -10,6 +10,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { PropPrefab } from '#core/popups/PropPrefab';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { MailItems } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
 import { resources } from '#engine/resources';
 import { ageOf, cutTitle, letterOf } from '#features/mail/letters';
@@ -142,4 +143,27 @@ test('the red mark stays lit for a letter that came while the others were read',
     return PlayerData.getRedDataById(RedPointID.RP_Email)?.show;
   };
   expect([await isLitAfter(2, 1), await isLitAfter(1)]).toEqual([true, false]);
+});
+
+test('what has been claimed no longer waits in its letter, also when the answer came late', async () => {
+  const scene = await openScene();
+  await resources.loadAll([ViewConstantVals.MailLayer.path, ViewConstantVals.CongratulationsLayer.path]);
+  const letters = (isItemReceived: number) => ({
+    item: [{ userEmailId: 1, content: JSON.stringify({ accessory: `${ITEM.ticket},5` }), isRead: 1, isItemReceived }],
+  });
+  const { recall } = senders;
+  senders.recall = async () => {};
+  senders.web = (cmd, _fields, answered, failed) => {
+    if (cmd === USER_EMAIL_INFO) answered?.(letters(MailItems.taken) as never);
+    if (cmd !== GET_USER_EMAIL_ACCESSORY) return;
+    failed?.();
+    answered?.({ awards: [] } as never);
+  };
+  PopLayerManager.popView(ViewConstantVals.MailLayer, letters(MailItems.wait) as never);
+  await playScene(1);
+  const box = scene.getBelow(MailLayer)!;
+  box.claimClick();
+  await playScene(0.5);
+  senders.recall = recall;
+  expect(box.claimBtn.node.active).toBe(false);
 });

@@ -54,7 +54,8 @@ export class FollowGiftLayer extends MyComponent {
       clearRedMark(RedPointID.RP_WEIXIN_BIND_RECV);
       GameUtil.instance.mUserInfo.IsWeChatPublic = false;
       bus.emit(ConstantVals.FOLLOW_GIFT_TAKEN);
+      if (this.isValid) this.closeBtnClick();
     };
-    if (await this.ask(ClientCmd.WECHAT_RECV, undefined, { done })) this.closeBtnClick();
+    await this.ask(ClientCmd.WECHAT_RECV, undefined, { done });
   }
 }

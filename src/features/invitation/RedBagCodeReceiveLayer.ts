@@ -41,8 +41,11 @@ export class RedBagCodeReceiveLayer extends MyComponent {
   }
 
   private async claim(taskId: number) {
-    const done = ({ rewards }: Answer<ClientCmd.CODE_RED_PACK_TASK_REWARD>) => popCongratulationsLayer(rewards);
-    if (await this.ask(ClientCmd.CODE_RED_PACK_TASK_REWARD, { taskId }, { done })) void this.refresh();
+    const done = ({ rewards }: Answer<ClientCmd.CODE_RED_PACK_TASK_REWARD>) => {
+      popCongratulationsLayer(rewards);
+      if (this.isValid) void this.refresh();
+    };
+    await this.ask(ClientCmd.CODE_RED_PACK_TASK_REWARD, { taskId }, { done });
   }
 
   shareClick() {

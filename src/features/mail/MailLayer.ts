@@ -173,12 +173,11 @@ export class MailLayer extends MyComponent {
 
   private async claim(mails: readonly Mail[]) {
     if (!mails.length) return;
-    const got = await this.ask(
-      ClientCmd.GET_USER_EMAIL_ACCESSORY,
-      { userEmailId: idsOf(mails) },
-      { done: ({ awards }) => popCongratulationsLayer(awards) },
-    );
-    if (got) void this.reload();
+    const done = ({ awards }: Answer<ClientCmd.GET_USER_EMAIL_ACCESSORY>) => {
+      popCongratulationsLayer(awards);
+      if (this.isValid) void this.reload();
+    };
+    await this.ask(ClientCmd.GET_USER_EMAIL_ACCESSORY, { userEmailId: idsOf(mails) }, { done });
   }
 
   private async remove(mails: readonly Mail[]) {

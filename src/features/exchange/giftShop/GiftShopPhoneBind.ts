@@ -4,6 +4,7 @@ import { MyComponent } from '#core/base/MyComponent';
 import { countDownFor } from '#core/player/countDown';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import type { EditBox } from '#engine/editbox';
 import type { Label } from '#engine/text/label';
 import type { WordButton } from '#ui';
@@ -59,8 +60,11 @@ export class GiftShopPhoneBind extends MyComponent {
   async sureBtnListener() {
     this.sureBtn.interactable = false;
     const order = { ...this.order, verifyCode: this.codeBox.text };
-    const answer = await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order, { done: tellOrdered(false) });
+    const done = (answer: Answer<ClientCmd.GIFTMALL_BUY_GOODS>) => {
+      tellOrdered(false)(answer);
+      if (answer.isSuc && this.isValid) this.closeBtnListener();
+    };
+    await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order, { done });
     this.sureBtn.interactable = true;
-    if (answer?.isSuc) this.closeBtnListener();
   }
 }
