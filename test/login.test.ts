@@ -299,6 +299,20 @@ test('an answer that comes after the login was given up logs nobody in', async (
   expect([sockets.length, GameUtil.instance.token]).toEqual([before, expect.not.stringContaining('late')]);
 });
 
+test('after a login that got no answer, the next one has a line of its own: on the old one, the player may be in', async () => {
+  nickLogin('Nemo', 'secret1');
+  await settle();
+  await webAnswer(USER_LOGIN, { accessToken: 'the token' });
+  await clock.pass(10);
+  line().open();
+  await clock.pass(11_000);
+  const lines = sockets.length;
+  nickLogin('Nemo', 'secret1');
+  await settle();
+  await admit(7);
+  expect([sockets.length, inHall.mock.calls.length]).toEqual([lines + 1, 1]);
+});
+
 test('a login on another device ends this one, which does not reconnect', async () => {
   const gone = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
   nickLogin('Nemo', 'secret1');

@@ -105,8 +105,12 @@ export async function accountRegister(Account: string, LoginPass: string) {
   note(LoginType.account, Account);
 }
 
-/** Somebody wants to log in: a login that is still under way ends. */
+/**
+ * Somebody wants to log in: a login that is still under way ends. So does a line on which the server may have let him in already: it
+ * would take him for somebody on another device.
+ */
 function begin() {
+  if (GameUtil.instance.token) WebSocketUtil.closeSocket();
   LoginManager.login = LoginManager.login.next();
   return LoginManager.login;
 }
