@@ -3,6 +3,7 @@
 
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
+import { senders } from '#core/net/requests';
 import { getMachineId } from '#core/phone/device';
 import { getGameInfoRecord, recordGameInfo } from '#core/player/choices';
 import { GameUtil } from '#core/player/GameUtil';
@@ -24,6 +25,7 @@ const context = GameUtil.instance;
 
 beforeAll(() => {
   holdOutside();
+  senders.game = () => {};
   resources.mount(import.meta.glob('/src/scenes/login/resources/scenes/Load.ts'));
 });
 

@@ -15,6 +15,7 @@ async function tenSeconds() {
     BulletLayer.instance!.touchAndFire({ x: 200 + second * 70, y: 300 + second * 20 });
     await playTable(1);
   }
+  stage.scene!.findBelow('toastNode')?.destroy(); // it tells that nobody has answered, and comes by another clock
   const places: string[] = [];
   stage.scene!.walk(({ name, x, y, angle, opacity }) => {
     places.push([name, ...[x, y, angle, opacity].map((value) => value.toFixed(2))].join(' '));

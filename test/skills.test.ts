@@ -308,6 +308,7 @@ test.each([
 });
 
 test('diamonds are spent when the player agrees, each time; without a question only after he has ticked that', async () => {
+  await clock.pass(12_000); // nothing is said any more of what earlier tests have asked
   await sitDown({ items: { [DIAMOND]: 50 } });
   const crazy = buttonOf(Skill.crazy);
   const [own, price] = [crazy.itemNum, crazy.secondNum];

@@ -24,6 +24,7 @@ export async function measureLink() {
     }, ms);
   console.debug = () => {}; // whoever drives this page listens to the console, which costs more than the packets
   WebSocketUtil.init();
+  WebSocketUtil.closeConnection(); // the hall has had a line of its own
   tell(ClientCmd.LANGUAGE_CODE);
 
   const packets = traffic(MISSED).map(({ cmd: code, bytes }) =>
