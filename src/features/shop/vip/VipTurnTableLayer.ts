@@ -71,7 +71,7 @@ export class VipTurnTableLayer extends PrizeWheel {
     if (this.turningAround) return;
     this.lock(true);
     const done = ({ awardsID, remainCount }: Answer<ClientCmd.VIP_LUCKY_WHEEL_RECV>, isLate: boolean) => {
-      this.showLeft(remainCount);
+      if (this.isValid) this.showLeft(remainCount);
       if (isLate) popCongratulationsLayer([this.awardInfo[awardsID - 1]!]);
     };
     const won = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_RECV, undefined, { done });
