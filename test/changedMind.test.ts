@@ -59,23 +59,6 @@ test.each([0.5, 1.5, 2.5, 3.5, 5])(
   },
 );
 
-test('who taps "Exit" while the next table is being painted does not see it any more', async () => {
-  game.goTo(2);
-  await play(5);
-  const table = stage.scene;
-  const painting = vi.spyOn(stage as unknown as { prepare(): boolean }, 'prepare').mockReturnValue(false);
-  delay(1000);
-  game.goTo(3);
-  while (server.world.sessionOf(game.player())?.place?.table.roomType !== 3) await play(0.25);
-  await play(1); // the answer is there
-  expect(stage.scene).toBe(table);
-  await exit();
-  const seen = new Set<string>();
-  await playGames([game], 20, undefined, () => void (stage.scene !== table && seen.add(stage.sceneName)));
-  painting.mockRestore();
-  expect([...seen]).toEqual(['Load', 'Hall']);
-});
-
 test('who waits too long for his seat gives it back, and reads why he has none', async () => {
   const { commands } = server.world;
   const { [ClientCmd.GAME_SIT_DOWN]: sitDown } = commands;

@@ -168,7 +168,7 @@ class Stage {
    * such scene. One that is asked for meanwhile takes its place.
    */
   async show(name: string, launched?: (scene: Node) => void) {
-    this.stay();
+    this.change = this.change.next();
     const { change } = this;
     const create = await resources.load<Prefab>(`scenes/${name}`);
     if (!change.isValid) return true;
@@ -191,11 +191,6 @@ class Stage {
     this.world.put(this.scene);
     launched?.(this.scene);
     return true;
-  }
-
-  /** A scene that was asked for and is not there yet does not come any more. */
-  stay() {
-    this.change = this.change.next();
   }
 
   /**

@@ -1,6 +1,5 @@
 // From one table straight to the next, without a way through the hall.
 
-import { stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { errorNode } from '../line/errors';
@@ -22,7 +21,6 @@ export async function changeRoom(serverId: number) {
 /** Gives up the seat. From then on, nothing but what is forced is sent to a table until the scene has changed. */
 export function leaveTable() {
   room.wishAnew();
-  stage.stay(); // another table may be on its way
   const left = ask(ClientCmd.GAME_LEAVE_ROOM);
   GameUtil.instance.netClose = true;
   return room.wanted(left);
