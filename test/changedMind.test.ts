@@ -59,6 +59,16 @@ test.each([0.5, 1.5, 2.5, 3.5, 5])(
   },
 );
 
+test('who is logged out just as the server has heard that he leaves his table stays at the login', async () => {
+  game.goTo(2);
+  await play(5);
+  const out = vi.fn(() => void (out.mock.calls.length === 1 && backToLogin()));
+  game.hears(ClientCmd.GAME_LEAVE_ROOM, out);
+  await exit();
+  await play(10);
+  expect([out.mock.calls.length > 0, game.scene()]).toEqual([true, 'Login']);
+});
+
 test('who waits too long for his seat gives it back, and reads why he has none', async () => {
   const { commands } = server.world;
   const { [ClientCmd.GAME_SIT_DOWN]: sitDown } = commands;

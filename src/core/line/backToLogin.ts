@@ -7,6 +7,7 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { notices } from '../base/notices';
 import { LoginManager } from '../player/LoginManager';
+import { room } from '../player/room';
 import { closeBoxes, tellPlayer } from '../popups/messageBox';
 import { loadScene } from '../session/changeScene';
 import { WebSocketUtil } from './WebSocketUtil';
@@ -18,6 +19,7 @@ const GRACE = 5;
 export async function backToLogin() {
   WebSocketUtil.closeSocket();
   LoginManager.login = LoginManager.login.next();
+  room.wishAnew();
   closeBoxes(); // their buttons lead on into a game that he has left
   const entered = await loadScene(ConstantVals.LOGINSCENENAME);
   if (!entered) tellPlayer(Language.lang('LoadingError'), ['loading_reload', platform.reload]);
