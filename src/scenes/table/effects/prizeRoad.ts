@@ -97,7 +97,9 @@ export class PrizeRoad extends MyComponent {
       for (const prize of this.of(chair)) this.forget(prize);
     });
     // what neighbours have won strikes meanwhile
-    this.regEvent(ConstantVals.GAME_EVENT_HIDE, () => this.shown.forEach((_, chair) => this.next.delete(chair)));
+    this.regEvent(ConstantVals.GAME_EVENT_HIDE, () => {
+      for (const chair of this.next.keys()) if (!isOwn(chair)) this.next.delete(chair);
+    });
   }
 
   override onDestroy() {
