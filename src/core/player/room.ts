@@ -1,6 +1,6 @@
 // The room that the player is in, or on the way into: rules, art, sounds and panels of the table go by its kind.
 import { bus } from '#engine/events';
-import { alive, Wish } from '#engine/owner';
+import { Wish } from '#engine/owner';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 
@@ -80,9 +80,6 @@ class Room {
     this.wish = this.wish.next();
     this.isLoggingInToGame = false;
   }
-
-  /** Waits for a promise, for as long as he wants the same seat. */
-  wanted = <T>(promise: Promise<T>) => alive(promise, this.wish);
 
   checkInGame = () => this.gameTypeId !== GameTypeId.none;
   checkFirstMatch = () => this.gameTypeId === GameTypeId.novice;

@@ -1,5 +1,6 @@
 // From one table straight to the next, without a way through the hall.
 
+import { alive } from '#engine/owner';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { errorNode } from '../line/errors';
@@ -23,7 +24,7 @@ export function leaveTable() {
   room.wishAnew();
   const left = ask(ClientCmd.GAME_LEAVE_ROOM);
   GameUtil.instance.netClose = true;
-  return room.wanted(left);
+  return alive(left, room.wish);
 }
 
 /** True once the player has a seat on that server; the caller changes the scene. */
