@@ -86,7 +86,7 @@ export function loginToGame(serverId: number, { onAnswer, onFail, markChat }: En
 /** The player has a seat: the scene follows. */
 export function sitDownResp(seat: SitDown) {
   const { isReconnecting } = LoginManager;
-  takeSeat(seat);
+  noteSeat(seat);
   if (isReconnecting) {
     bus.emit(ConstantVals.LOGINGAMESUCCESS); // Spare: nobody listens
   } else {
@@ -109,7 +109,7 @@ export function onlyLoginToGame(serverId: number, onAnswer: (answer: GameLogin) 
 /** Only the seat; the caller changes the scene. */
 export function onlySitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void) {
   const answered = (seat: SitDown | null) => {
-    if (seat) takeSeat(seat);
+    if (seat) noteSeat(seat);
     onAnswer(seat);
   };
   sitDown(answered, onFail, true);
@@ -134,7 +134,7 @@ function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, 
   WebSocketUtil.sendGameMsg(ClientCmd.GAME_SIT_DOWN, place, ifWanted(onAnswer), ifWanted(silent), force);
 }
 
-function takeSeat(seat: SitDown) {
+function noteSeat(seat: SitDown) {
   LoginManager.isReconnecting = false; // the player has a seat again
   room.gameTypeId = seat.roomTypeId;
   room.seatWaitsIn = 0;
