@@ -173,12 +173,11 @@ export class ScrollView extends Dragged {
   }
 
   override update(dt: number) {
-    const { offset, longest } = this;
     if (this.held) {
       const speed = dt > 0 ? this.dragged / dt : 0;
       this.speed = lerp(this.speed, speed, Math.min(1, dt / MEMORY));
     } else if (!this.content.moves(MOTION)) {
-      this.glide(dt, clamp(offset, 0, longest));
+      this.glide(dt, clamp(this.offset, 0, this.longest));
     }
     this.dragged = 0;
   }

@@ -61,9 +61,8 @@ export class Sprite extends Node {
       );
       this.stretchArt(1, 1);
     } else if (art instanceof PixiSprite && shown.width && shown.height) {
-      const full = shown.width + margin * 2;
       art.anchor.set(
-        (margin + this.anchorX * shown.width) / full,
+        (margin + this.anchorX * shown.width) / (shown.width + margin * 2),
         (margin + (1 - this.anchorY) * shown.height) / (shown.height + margin * 2),
       );
       this.stretchArt(width / shown.width, height / shown.height);
