@@ -1,4 +1,4 @@
-// What both forges share: reading the result, showing it, and the way back to the menu.
+// What both forges share: the forging itself, showing its result, and the way back to the menu.
 
 import { Language } from '#core/base/Language';
 import { ask } from '#core/net/requests';
@@ -23,16 +23,15 @@ type Which = 'unlockedCannon' | 'unlockedSecondaryCannon';
 
 /** Forges that cannon, and says whether the player has it now; null if nothing was forged. */
 export async function forge<C extends Forging>(cmd: C, fields: RequestFields<C>, which: Which, wanted: number) {
-  let isBetter: boolean | null = null;
-  const done = ({ cannon }: Answer<Forging>, isLate: boolean) => {
+  const isBetter = ({ cannon }: Answer<Forging>) => cannon >= wanted;
+  const done = (forged: Answer<Forging>, isLate: boolean) => {
     // when an answer comes late, he may know of the cannon already, or have a greater one
     const known = Number(PlayerData.getServerValueByKey(which));
-    PlayerData.refresh({ [which]: Math.max(known, cannon) });
-    isBetter = cannon >= wanted;
-    if (isLate) tellPlayer(Language.lang(isBetter ? 'forge_success' : 'forge_fail'));
+    PlayerData.refresh({ [which]: Math.max(known, forged.cannon) });
+    if (isLate) tellPlayer(Language.lang(isBetter(forged) ? 'forge_success' : 'forge_fail'));
   };
-  await ask(cmd, fields, { done });
-  return isBetter;
+  const forged = await ask(cmd, fields, { done });
+  return forged ? isBetter(forged) : null;
 }
 
 /** Shows success or failure; `name` is the name of the new cannon. */
