@@ -1,6 +1,6 @@
 // The match of eight at the table, from the waiting room to the prize. The test plays the server.
 
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { poolManager } from '#core/base/poolManager';
 import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
@@ -61,12 +61,13 @@ beforeAll(async () => {
   await resources.loadAll([...seen, ...resources.in('game/eightArena'), 'game/countDown', 'game/arena/arenaPlayer']);
 });
 
+beforeEach(() => void Object.assign(room, { gameTypeId: 11, eightMatch: true }));
+
 test('a player waits, is called to the table, plays until the time is over, and gets his prize once', async () => {
   for (const cmd of [GAME_MATCH_INFO, GAME_MATCH_CHANGE_COUNT, GAME_MATCH_BEGIN, GAME_MATCH_ENTER_INFO] as const)
     PlayerData.registerData(cmd, true);
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   const { instance } = GameUtil;
-  Object.assign(room, { gameTypeId: 11, eightMatch: true });
   Object.assign(instance, { netClose: false, myChairInfo: null });
   await resources.loadAll([...tableParts, ...tableFish(11)]);
   poolManager.reset();
@@ -127,14 +128,14 @@ test('a player waits, is called to the table, plays until the time is over, and 
   await playTable(8);
   expect(find('ArenaEightResultLayer').findBelow('rankLabel')).toMatchObject({ text: '2' });
   expect(heldBack.amount(OWN, 'integral')).toBe(0); // the own seat shows the same points as the list
-  const travel = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
+  const travel = vi.spyOn(stage, 'show').mockResolvedValueOnce(true);
   for (let tap = 0; tap < 2; tap++) press('quitBtn');
   await playTable(0.25);
   expect(line().commands.filter((cmd) => cmd === GAME_MATCH_TAKE_AWARD)).toHaveLength(1);
   line().answer(GAME_MATCH_TAKE_AWARD, {});
   await playTable(0.25);
   expect(instance.jumpArenaData).toEqual({ id: DIAMOND, count: 20 });
-  expect(travel.mock.calls.map(([scene]) => scene)).toEqual(['Hall']);
+  expect([travel.mock.calls.length, room.isGameToHall]).toEqual([1, true]);
   expect(line().commands.at(-1)).toBe(ClientCmd.GAME_LEAVE_ROOM);
 });
 

@@ -4,7 +4,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
-import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
@@ -127,7 +126,4 @@ export class ArenaEightResultLayer extends MyComponent {
   }
 }
 
-function toHall() {
-  tell(ClientCmd.GAME_LEAVE_ROOM);
-  void gotoScene(ConstantVals.HALLSCENENAME);
-}
+const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
