@@ -85,7 +85,7 @@ export class GiftShopDiamondLayer extends MyComponent {
   }
 
   refreshClick(freeRefresh: boolean) {
-    // the shop's window hears the answer, and shows the new goods
+    // the shop's window hears the answer, and shows the new goods; `done`, since nobody should pay twice for a lost one
     void this.ask(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, { freeRefresh }, { done: () => {} });
   }
 }
