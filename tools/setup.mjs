@@ -36,7 +36,10 @@ export function digest(path) {
   const hash = createHash('sha256');
   const read = (path) => {
     if (!statSync(path).isDirectory()) return hash.update(readFileSync(path));
-    for (const name of readdirSync(path)) read(`${path}/${name}`, hash.update(name));
+    for (const name of readdirSync(path)) {
+      hash.update(name);
+      read(`${path}/${name}`);
+    }
   };
   read(path);
   return hash.digest('hex');
