@@ -34,7 +34,8 @@ interface Surroundings extends Pick<Home, 'now' | 'heard'> {
 
 /** Slow on purpose, against guessing; so it runs in the background. */
 const derive = promisify<string, Buffer, number, Buffer>(scrypt);
-const hash = (text: string) => createHash('sha256').update(text).digest('hex');
+/** How tokens, devices and other random secrets are written down. */
+export const hash = (text: string) => createHash('sha256').update(text).digest('hex');
 /** A token that has not been used for so long is forgotten. */
 const TOKEN_LIFE = 30 * DAY;
 /** Milliseconds after which changes are saved that no answer has waited for. */

@@ -1,6 +1,6 @@
 // What players have been answered. A line may break before the answer arrives: who asks once more by the same number gets it again,
 // and nothing is done twice.
-import { createHash } from 'node:crypto';
+import { hash } from './accounts';
 import type { Reply } from './answer';
 import type { Player } from './player';
 
@@ -24,7 +24,7 @@ const writtenFor = (player: Player) =>
   player.keep('answered', () => ({ answers: [] as { id: string; answer: string }[] })).answers;
 
 /** Tokens are written down as hashes only. */
-const nameOf = ({ token, cmd, id }: Asked) => createHash('sha256').update(`${token} ${cmd} ${id}`).digest('hex');
+const nameOf = ({ token, cmd, id }: Asked) => hash(`${token} ${cmd} ${id}`);
 
 export class Replies {
   /** By token, then by command and number. */
