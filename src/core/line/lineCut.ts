@@ -61,6 +61,7 @@ export function lineCut() {
   console.info(`网络连接断开了所在场景是:${scene}`);
   if (scene === ConstantVals.HALLSCENENAME) {
     LoginManager.isReconnectHall = true;
+    LoginManager.isReconnecting = room.checkInGame(); // his table is still loading: he learns there that it is lost
     comeBack();
   } else if (scene === ConstantVals.GAMESCENENAME) {
     if (!LoginManager.isReconnecting) seatLost();
