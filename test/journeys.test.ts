@@ -195,6 +195,8 @@ test('who loses his line before he has fired his shot is paid for it when he is 
   for (const feature of game.world.features) feature.goodbye?.(anna.session, game.world);
   expect(anna.player.gold).toBe(gold);
   anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  expect(anna.player.gold).toBe(gold); // he would not see it yet
+  anna.ask(ClientCmd.GAMESERVER_NOW_ENTER_ROOM, null);
   expect(anna.player.gold).toBeGreaterThan(gold);
   expect(ben.heardOf(DRILL_BULLET_REMOVE)).toMatchObject([{ chairId: anna.seat.chairId, bulletId: -1 }]);
 });

@@ -73,6 +73,8 @@ export interface Feature {
   readonly answered?: (session: Admitted, world: World) => void;
   /** Somebody sits down at a table, or gets up. */
   readonly seated?: (seat: Seat, table: Table, world: World) => void;
+  /** His game shows the table: what needs a screen can be told now. */
+  readonly shown?: (seat: Seat, table: Table, world: World) => void;
   readonly left?: (seat: Seat, table: Table, world: World) => void;
   /** Somebody at a table, a player or a robot, has caught something. */
   readonly landed?: (seat: Seat, table: Table, caught: readonly Caught[], world: World) => void;

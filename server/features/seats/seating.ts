@@ -23,7 +23,9 @@ const SEAT_KEPT = MINUTE;
 
 function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT_DOWN>) {
   const room = roomRow(roomTypeOf(session?.serverId ?? 0));
-  if (!session || !room) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
+  // a contest may have ended since he was let in
+  if (!session || !room || !world.rooms.admits(session.serverId, player))
+    throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
   leave(session, world);
   const waiting = world.rooms.placeOf(player);
   if (waiting && isMeant(waiting, session.serverId, body.tableId)) return goOn(waiting, session, world);
@@ -193,6 +195,7 @@ export default feature({
     // The client shows its table now: what it was told right after sitting down came too early to be seen.
     [ClientCmd.GAMESERVER_NOW_ENTER_ROOM]: ({ session, world }) => {
       const { table, seat } = placeOf(session);
+      world.tell((one) => one.shown?.(seat, table, world));
       welcomeAt(table, seat, world);
       return undefined;
     },

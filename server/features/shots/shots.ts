@@ -112,9 +112,13 @@ export default feature({
   seated: (seat, table, world) => {
     const now = world.now();
     gunOf(seat, now); // the time without a shot counts from here
-    const run = journeyOf(seat, table, now);
-    if (run) endForgotten(world, table, seat, run); // he comes back after a cut, and no longer sees what he has won
     greetWithRuns(table, seat, now);
+  },
+
+  // he comes back after a cut, and no longer sees what he has won
+  shown: (seat, table, world) => {
+    const run = journeyOf(seat, table, world.now());
+    if (run) endForgotten(world, table, seat, run);
   },
 
   left: ({ player }, _table, world) => player && payExpired(world, player),
