@@ -98,9 +98,16 @@ class Room {
   checkNormalMatch = () => this.checkInGame() && !this.checkArena() && !SPECIAL.includes(this.gameTypeId);
   checkEightArena = () => this.eightMatch;
 
+  /** A table that was chosen for one room must not be asked for in the next. */
+  forgetTable() {
+    this.tableId = -1;
+    this.quickSit = false;
+  }
+
   /** For a new login: the player is in no room, and on the way to none. */
   reset() {
     this.wishAnew();
+    this.forgetTable();
     this.isExchangingScene = false;
     this.roomInfoResp = null;
     this.roomListResp = null;

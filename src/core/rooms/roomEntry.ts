@@ -35,7 +35,7 @@ type SitDown = Answer<ClientCmd.GAME_SIT_DOWN>;
 /** Brings the player into a kind of room, or says why not. */
 export async function loginToRoomById(typeId: number, onFail?: () => void) {
   const refuse = (tell: () => void) => {
-    forgetTable();
+    room.forgetTable();
     tell();
     onFail?.();
   };
@@ -125,7 +125,7 @@ function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, 
   const { tableId, quickSit } = room;
   const place = tableId === -1 ? { quickSit } : { tableId, quickSit };
   room.skillData = null;
-  forgetTable();
+  room.forgetTable();
   const silent = () => {
     tell(ClientCmd.GAME_LEAVE_ROOM); // he may have got it all the same
     onFail?.();
@@ -145,13 +145,7 @@ function noteSeat(seat: SitDown) {
 
 function entryFailed() {
   room.isLoggingInToGame = false;
-  forgetTable();
-}
-
-/** A table that was chosen for one room must not be asked for in the next. */
-function forgetTable() {
-  room.tableId = -1;
-  room.quickSit = false;
+  room.forgetTable();
 }
 
 function markOldChat() {
