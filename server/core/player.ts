@@ -56,7 +56,7 @@ export interface Deeds {
   bought: { readonly product: string };
   /** It has arrived. */
   paid: { readonly yuan: number; readonly product: string };
-  /** `trade` tells it. */
+  /** `trade` tells it. `count` is below 0 when he has a price back. */
   spent: { readonly item: number; readonly count: number };
   signedIn: { readonly day: number };
   tookFreeGift: object;

@@ -69,7 +69,7 @@ const COUNTERS: readonly Counter[] = [...new Map(TASKS.map((row) => [counterOf(r
 export function stepsOf<D extends Deed>(deed: D, detail: Deeds[D], counters: readonly Counter[] = COUNTERS) {
   return (STEPS[deed]?.(detail) ?? []).flatMap(({ kind, by = 1, what }) =>
     counters
-      .filter((counter) => counter.tasktype === kind && by > 0 && fits(counter, what))
+      .filter((counter) => counter.tasktype === kind && by !== 0 && fits(counter, what))
       .map((counter) => ({ counter, by })),
   );
 }
@@ -78,6 +78,6 @@ export function count(counts: Counts, steps: ReturnType<typeof stepsOf>) {
   for (const { counter, by } of steps) {
     const key = counterOf(counter);
     const before = counts[key] ?? 0;
-    counts[key] = BEST.has(counter.tasktype) ? Math.max(before, by) : before + by;
+    counts[key] = BEST.has(counter.tasktype) ? Math.max(before, by) : Math.max(0, before + by);
   }
 }

@@ -38,7 +38,13 @@ const skill = (id: string, item: number, rest: Partial<SkillRow>): SkillRow => (
 export const SKILLS: readonly SkillRow[] = [
   skill(Skill.lock, ITEM.lock, { cd: 20, itemSecondCost: diamonds(2), openCanon: 10 }),
   skill(Skill.freeze, ITEM.freeze, { cd: 10, itemSecondCost: diamonds(3), openCanon: 10 }),
-  skill(Skill.crazy, ITEM.rage, { cd: 15, itemSecondCost: diamonds(10), openCanon: 100, vip: 3 }),
+  skill(Skill.crazy, ITEM.rage, {
+    cd: 15,
+    itemSecondCost: diamonds(10),
+    openCanon: 100,
+    vip: 3,
+    hiddenPoses: String(GameTypeId.otherArena),
+  }),
   skill(Skill.lamp, ITEM.lamp, { gcd: 30, itemSecondCost: diamonds(10), openCanon: 30, hiddenPoses: CONTESTS.join() }),
   skill(Skill.horn, ITEM.horn, {
     gcd: 60,
