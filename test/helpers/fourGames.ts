@@ -128,7 +128,7 @@ async function start(device: string) {
   const { room } = await import('#core/player/room');
   const { ClientCmd } = await import('#core/proto/ClientCmd');
   const { BIG_AWARD } = await import('#features/arena/contestKinds');
-  const { awaitNews, enterContestRoom, enterMatchOfEight } = await import('#features/arena/enterContestRoom');
+  const { enterContestRoom, enterMatchOfEight, signUpForEight } = await import('#features/arena/enterContestRoom');
   const { openFromTable } = await import('#scenes/table/panel/panelButtons');
   const { allBosses } = await import('#scenes/table/bosses/bosses');
   const { fireStops } = await import('#core/popups/fireStops');
@@ -209,9 +209,8 @@ async function start(device: string) {
     buy: (product: string) => void charge(product),
     /** Signs up for a match of eight, and goes to its waiting room, or back to the one that goes on. */
     async awaitMatch() {
-      awaitNews();
-      const signed = await ask(ClientCmd.GAME_MATCH_SINGUP, {});
-      if (signed) await enterMatchOfEight(signed.serverId);
+      const place = await signUpForEight(room.wish);
+      if (place) await enterMatchOfEight(place.serverId);
     },
     touches,
     /** Does what a tap on a button at the table does. */

@@ -1,14 +1,19 @@
 // The rules of the server for the match of eight: players who don't get to play have their fees back, and each prize is paid
 // once.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { LISTS, TaskType } from '#core/base/tasks';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { Skill } from '#core/proto/enums';
 import { boxOf } from '#server/core/mailBox';
+import { counterOf } from '#server/core/taskCounts';
 import { EIGHT } from '#server/features/arena/eightRules';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { GAME_MATCH_SINGUP, GAME_MATCH_CANCEL, GAME_MATCH_BEGIN, GAME_MATCH_RESULT, GAME_MATCH_TAKE_AWARD } = ClientCmd;
 const { GAME_SIT_DOWN, GAME_LEAVE_ROOM, GAME_MATCH_ENTER_INFO, GAME_MATCH_CHANGE_COUNT } = ClientCmd;
 const DIAMOND = 100002;
+/** What the tasks count that ask for diamonds to be spent. */
+const DIAMONDS_SPENT = counterOf({ tasktype: TaskType.diamondsSpent, target: String(DIAMOND) });
 const HOUR = 3600_000;
 const FEE = EIGHT.fee[1];
 /** What the winner gets. */
@@ -59,7 +64,10 @@ test('a player who does not get to play has his fee back: he cancelled, lost his
   for (let i = 0; i < 2; i++) expect(anna.ask(GAME_MATCH_CANCEL, {}).result).toBe(1);
   for (const feature of world.features) feature.goodbye?.(ben.session, world);
   cleo.ask(GAME_SIT_DOWN, {});
+  cleo.ask(ClientCmd.GAMESERVER_NOW_ENTER_ROOM, null);
   expect(guests.map(({ player }) => player.diamond)).toEqual([100, 100, 100, 100 - FEE]);
+  const spent = ({ player }: Guest) => world.taskLists[LISTS.growth]!(player)!.counts[DIAMONDS_SPENT];
+  expect(guests.map(spent)).toEqual([0, 0, 0, FEE]);
   pass(125);
   expect(dan.player.diamond).toBe(100);
   expect(dan.heardOf(ClientCmd.ERROR_OR_EXCEPTION)).toMatchObject([{ cmd: GAME_MATCH_BEGIN }]);
@@ -74,6 +82,7 @@ test('eight people play at two tables, the first three are paid once, by claim o
   for (const guest of guests) expect(sit(guest)).toMatchObject({ integral: 0, bulletCount: EIGHT.bullets });
   expect(new Set(guests.map(({ table }) => table.id)).size).toBe(2);
   expect(guests[0]!.ask(GAME_MATCH_CANCEL, {}).result).toBe(0);
+  expect(guests[0]!.refused(ClientCmd.SKILL_USE, { id: Skill.crazy })).toBe('lamp_Error');
   guests.forEach(({ seat }, i) => {
     seat.score!.points = 80 - i;
   });
@@ -95,6 +104,7 @@ test('eight people play at two tables, the first three are paid once, by claim o
   expect(guests.map((guest) => letters(guest).length)).toEqual([0, 1, 1, 0, 0, 0, 0, 0]);
   expect(anna.player.diamond).toBe(100 - FEE + FIRST);
   expect(anna.refused(ClientCmd.GAMESERVER_FISHFIRE, { bulletId: 9 })).toBe('room_unknown');
+  expect(anna.refused(GAME_SIT_DOWN, {})).toBe('room_unknown'); // whoever was let in just before the end
 });
 
 test('a lonely player gets rivals who play in earnest; free tries come first, and money is asked for before anything else', () => {

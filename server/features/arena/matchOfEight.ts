@@ -47,16 +47,21 @@ export default feature({
 
   welcome: ({ player }, world) => matchesOf(world).settle(player),
 
-  // who disconnects or plays elsewhere no longer waits for a match
+  // who disconnects no longer waits for a match
   goodbye: ({ player }, world) => void matchesOf(world).cancel(player),
 
   seated: ({ player, session }, { serverId }, world) => {
     const matches = matchesOf(world);
     const match = player && matches.matchOf(player);
-    if (!match) return;
-    if (match.serverId !== serverId) return void matches.cancel(player);
+    if (match?.serverId !== serverId) return;
     session?.push(ClientCmd.GAME_MATCH_ENTER_INFO, { matchId: match.id, endTime: match.ends });
     session?.push(ClientCmd.GAME_MATCH_CHANGE_RANK, { pKMatchIntegralRankItems: standings(match) });
+  },
+
+  // a seat that comes late is none that he still wants: only who plays elsewhere no longer waits
+  shown: ({ player }, { serverId }, world) => {
+    const matches = matchesOf(world);
+    if (player && matches.matchOf(player)?.serverId !== serverId) matches.cancel(player);
   },
 
   left: ({ player }, _table, world) => player && matchesOf(world).settle(player),

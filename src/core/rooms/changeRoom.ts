@@ -4,7 +4,8 @@ import { alive } from '#engine/owner';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { errorNode } from '../line/errors';
-import { ask } from '../net/requests';
+import { WebSocketUtil } from '../line/WebSocketUtil';
+import { ask, tell } from '../net/requests';
 import { GameUtil } from '../player/GameUtil';
 import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';
@@ -14,9 +15,18 @@ import { onlyLoginToGame, onlySitDown } from './roomEntry';
 
 /** Gives up the seat and takes one on another server. Who loses the old one without getting a new one is told so, and ends in the hall. */
 export async function changeRoom(serverId: number) {
+  awaitNoMatch();
   if (!(await leaveTable())) return giveUp('enterRoom_fail1');
   if (await takeSeat(serverId)) void gotoScene(ConstantVals.GAMESCENENAME);
   else giveUp('enterRoom_fail');
+}
+
+/**
+ * Who goes elsewhere does not wait for a match of eight: he would pay for one that he never sees. Without a line, the server knows
+ * that by itself.
+ */
+export function awaitNoMatch() {
+  if (WebSocketUtil.getWebSocketUtil().checkOpen()) tell(ClientCmd.GAME_MATCH_CANCEL, {});
 }
 
 /** Gives up the seat. From then on, nothing but what is forced is sent to a table until the scene has changed. */

@@ -4,7 +4,7 @@ import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { notices } from '#core/base/notices';
 import { PackManager } from '#core/items/PackManager';
-import { ask, tell } from '#core/net/requests';
+import { tell } from '#core/net/requests';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
 import { dataOf } from '#core/popups/PopDataLayer';
@@ -16,17 +16,15 @@ import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { setWords, type WordButton } from '#ui';
+import { goOnWithMatch } from './backToMatch';
 import { type MatchOfEight, type PrizePlace, showEightPrizes } from './eightPrizes';
-import { askToJoin, awaitNews, enterMatchOfEight } from './enterContestRoom';
+import { askToJoin, enterMatchOfEight, signUpForEight } from './enterContestRoom';
 
 declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaEightMatchLayer: MatchOfEight | undefined;
   }
 }
-
-/** The `result` of signing up. */
-const DONE = 1;
 
 export class ArenaEightMatch extends MyComponent {
   readonly timeLabel!: Label;
@@ -39,12 +37,15 @@ export class ArenaEightMatch extends MyComponent {
   readonly freeLabel!: Label;
   /** Tells that there are free tries every day. It is shown when today's have been used up. */
   readonly freeDescription!: Node;
+  /** A match goes on without the player, since he has left it or lost his line. */
+  private plays = false;
   /** False while the server has not answered yet. */
   private _bSend = true;
 
   override start() {
     const match = dataOf<MatchOfEight | undefined>(this);
     if (!match) return;
+    this.plays = match.type === EightState.plays;
     this.timeLabel.text = hoursOf(match, PlayerData.getServerTime());
     this.countLabel.text = match.manCount;
     showEightPrizes(this.prizes, match);
@@ -54,8 +55,8 @@ export class ArenaEightMatch extends MyComponent {
 
   /** Shows what signing up costs; whoever has a match that still runs goes back to it for nothing. */
   private showPrice(match: MatchOfEight) {
-    const { type, freeCount, signUpItem } = match;
-    const isIn = type >= EightState.waits;
+    const { freeCount, signUpItem } = match;
+    const isIn = this.plays;
     const isFree = freeCount > 0;
     const opens = isIn ? undefined : opensNext(match, PlayerData.getServerTime());
     this.priceNode.active = this.freeDescription.active = !isIn && !isFree;
@@ -78,18 +79,21 @@ export class ArenaEightMatch extends MyComponent {
     const cancel = () => {
       this._bSend = true;
     };
-    if (room.checkInGame()) askToJoin(() => void this.sendServer(), cancel);
-    else void this.sendServer();
+    const join = () => (this.plays ? this.goOn() : void this.sendServer());
+    if (room.checkInGame()) askToJoin(join, cancel);
+    else join();
   }
 
   private async sendServer() {
-    awaitNews();
-    const signing = ask(ClientCmd.GAME_MATCH_SINGUP, {});
-    // the player has closed the page before the answer came
-    void signing.then((signed) => signed && !this.isValid && tell(ClientCmd.GAME_MATCH_CANCEL, {}));
-    const signed = await this.alive(notices.patient(signing));
-    const hasEntered = signed?.result === DONE && (await this.alive(enterMatchOfEight(signed.serverId)));
+    const place = await this.alive(notices.patient(signUpForEight(this)));
+    const hasEntered = place && (await this.alive(enterMatchOfEight(place.serverId)));
     if (!hasEntered) this._bSend = true;
+  }
+
+  /** The page goes: it knows only how the match stood when it was opened. */
+  private goOn() {
+    this.closeBtnListener();
+    goOnWithMatch();
   }
 
   cancelBtnListener() {

@@ -32,7 +32,8 @@ export class ArenaEightWaitLayer extends MyComponent {
   readonly closeBtn!: Node;
 
   override start() {
-    this.regCmd(ClientCmd.GAME_MATCH_CANCEL, (answer) => this.recvData(answer));
+    // unless he is on his way to another table, and waits no longer for that reason
+    this.regCmd(ClientCmd.GAME_MATCH_CANCEL, room.wish.ifWanted(this.recvData));
     this.regCmd(ClientCmd.GAME_MATCH_CHANGE_COUNT, () => this.refreshNumber());
     this.regCmd(ClientCmd.GAME_MATCH_BEGIN, () => this.recvStart());
     this.regCmd(ClientCmd.GAME_MATCH_INFO, (match) => showEightPrizes(this.prizes, match)); // it may come after this room

@@ -2,15 +2,16 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
-import { tell } from '#core/net/requests';
+import { ask } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { leaveTable, takeSeat } from '#core/rooms/changeRoom';
+import { awaitNoMatch, leaveTable, takeSeat } from '#core/rooms/changeRoom';
 import { gotoScene } from '#core/session/changeScene';
 import { bus } from '#engine/events';
+import type { Owner } from '#engine/owner';
 
 /** Results that may come before the table's scene has loaded. They are kept, and the table reads them when it is there. */
 export const CONTEST_RESULTS = [ClientCmd.GAME_ARENA_QMS_RESULT, ClientCmd.GAME_ARENA_DJS_RESULT] as const;
@@ -25,7 +26,7 @@ const TOLD = [
   ClientCmd.GAME_MATCH_RESULT,
 ] as const;
 /** Forgets the news of the last match, and keeps those of the next one until a screen reads them. */
-export function awaitNews() {
+function awaitNews() {
   for (const cmd of TOLD) PlayerData.registerData(cmd, true);
 }
 
@@ -51,6 +52,23 @@ export async function enterContestRoom(serverId: number, leaves = room.checkInGa
   return false;
 }
 
+/** The `result` of signing up. */
+const DONE = 1;
+let signUps = 0;
+
+/**
+ * Signs up for a match of eight, and gives the player's place in it. If the answer is late, or its owner has gone, he gets no place
+ * and has his fee back, unless he has signed up once more since.
+ */
+export async function signUpForEight(owner: Owner) {
+  awaitNews();
+  const number = ++signUps;
+  const place = await ask(ClientCmd.GAME_MATCH_SINGUP, {});
+  if (place?.result === DONE && owner.isValid) return place;
+  if (place !== null && number === signUps) awaitNoMatch();
+  return undefined;
+}
+
 /**
  * The same for a match of eight. If the server names no table, the match has not begun: then the player goes to its waiting
  * room.
@@ -67,7 +85,7 @@ export async function enterMatchOfEight(serverId: number) {
   if (!room.checkInGame()) {
     room.wishAnew();
   } else if (!(await leaveTable())) {
-    tell(ClientCmd.GAME_MATCH_CANCEL, {});
+    awaitNoMatch();
     tellPlayer(Language.lang('enterRoom_fail1'), toHall);
     return false;
   }
