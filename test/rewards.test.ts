@@ -132,3 +132,15 @@ test('a scene that ends takes its reward along, and nothing keeps waiting', asyn
   ]);
   expect(held).toEqual({ [GOLD]: 0, [DIAMOND]: 0 });
 });
+
+test('a reward that comes between two scenes is shown in the next, and held back only from then on', async () => {
+  content = await openScene('Load');
+  popCongratulationsLayer(awards(GOLD));
+  await playScene(1);
+  expect([shown(), held[GOLD]]).toEqual([undefined, undefined]);
+  content = await openScene();
+  await playScene(0.5);
+  expect([counts(), held[GOLD]]).toEqual([['1'], 1]);
+  tap(content);
+  expect(held[GOLD]).toBe(0);
+});

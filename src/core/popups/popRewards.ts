@@ -1,9 +1,11 @@
 // Shows what the player has received.
 
 import { bus } from '#engine/events';
+import { stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { PopLayerManager } from './PopLayerManager';
 import { amountsOf, type CongratulationsData } from './rewards';
+import { turns } from './turns';
 import { ViewConstantVals } from './ViewConstantVals';
 
 export interface RewardLook {
@@ -25,6 +27,10 @@ export function popCongratulationsLayer(
 ) {
   const awards = items.map(({ id, count }) => [id, count] as const);
   const data: CongratulationsData = [awards, sure, task, double, released, exchanged];
-  if (!released) bus.emit(ConstantVals.RESERVE_ITEM_ADD, amountsOf(data));
-  PopLayerManager.popView(ViewConstantVals.CongratulationsLayer, data);
+  const show = () => {
+    if (!released) bus.emit(ConstantVals.RESERVE_ITEM_ADD, amountsOf(data));
+    PopLayerManager.popView(ViewConstantVals.CongratulationsLayer, data);
+  };
+  if (stage.sceneName === 'Load') turns.open(show);
+  else show();
 }

@@ -37,11 +37,12 @@ class Turns {
   }
 
   /**
-   * A window that comes by itself: at the table it takes its turn, and anywhere else it opens at once. It is for this player
-   * alone: who has gone back to the Login scene meanwhile does not get it any more.
+   * A window that comes by itself: at the table it takes its turn, between two scenes it waits for the next one, and anywhere else
+   * it opens at once. It is for this player alone: who has gone back to the Login scene meanwhile does not get it any more.
    */
   open(show: () => unknown) {
-    if (room.checkInGame()) void this.take(() => stage.sceneName !== ConstantVals.LOGINSCENENAME && void show());
+    if (room.checkInGame() || stage.sceneName === 'Load')
+      void this.take(() => stage.sceneName !== ConstantVals.LOGINSCENENAME && void show());
     else show();
   }
 
