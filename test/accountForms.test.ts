@@ -4,6 +4,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import type { Failed } from '#core/net/pending';
 import { senders } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { receiveData } from '#core/player/incoming';
@@ -22,29 +23,40 @@ import { AccountSafetyCenter } from '#features/account/AccountSafetyCenter';
 import { AntiAddictionTips1 } from '#features/account/AntiAddictionTips1';
 import { BindPhoneNumLayer } from '#features/account/BindPhoneNumLayer';
 import { BindPhoneNumLayer1 } from '#features/account/BindPhoneNumLayer1';
+import { ChangeBindPhoneLayer } from '#features/account/ChangeBindPhoneLayer';
+import { ForgetPassword } from '#features/account/ForgetPassword';
 import { PersonalInformation } from '#features/account/PersonalInformation';
 import { ChangeBindNode } from '#features/account/pages/ChangeBindNode';
 import { RealNameAndAccount } from '#features/account/RealNameAndAccount';
 import { RealNameTips1 } from '#features/account/RealNameTips1';
+import { SafetyCenter } from '#features/account/SafetyCenter';
 import { SetAccountPassword } from '#features/account/SetAccountPassword';
+import { ChangeWarehousePasswordLayer } from '#features/bag/password/ChangeWarehousePasswordLayer';
 import { holdOutside } from './helpers/outside';
 import { openScene, playScene, switchOff } from './helpers/scene';
 
 const { mUserInfo } = GameUtil.instance;
 const left = vi.fn();
 /** The requests of a test, each with a function that answers it; null is a refusal. */
-const asked: { cmd: ClientCmd; fields: unknown; answer: (fields: object | null) => Promise<void> }[] = [];
+const asked: {
+  cmd: ClientCmd;
+  fields: unknown;
+  answer: (fields: object | null) => Promise<void>;
+  /** The player has waited too long; the answer may still come. */
+  stall: Failed;
+}[] = [];
 
 beforeAll(() => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(receiveData);
   senders.login = senders.game = () => {}; // closing scenes may still send something, which no test waits for
-  senders.web = (cmd, fields, answered) => {
+  senders.recall = async () => {};
+  senders.web = (cmd, fields, answered, stall = null) => {
     const answer = async (reply: object | null) => {
       answered?.(reply as never);
       await playScene(0.5);
     };
-    asked.push({ cmd, fields, answer });
+    asked.push({ cmd, fields, answer, stall });
   };
 });
 
@@ -65,6 +77,12 @@ async function open<C extends Component>(view: ViewEntry<never>, type: new () =>
   return PopLayerManager.getPopView(view)!.getBelow(type)!;
 }
 const isOpen = (view: ViewEntry<never>) => PopLayerManager.isPopLayerExists(view);
+
+/** Taps "OK" in the box that is open. */
+async function readBox() {
+  PopLayerManager.getPopView(views.TipsLayer_1)!.findBelow('btnSure')!.get(Button)!.click();
+  await playScene(0.5);
+}
 
 test.each<[string, Partial<UserInfo>, string[], ViewEntry<never>]>([
   ['a visitor', {}, ['setNickNameBtn', 'bindPhoneNode'], views.BindPhoneNumLayer],
@@ -167,9 +185,47 @@ test('who has closed the form before his code is accepted reads so, and is led n
   verify.closeBtnClick();
   await playScene(0.5);
   await asked[0]!.answer({ emailAddress: 'owner@sea.org' });
-  PopLayerManager.getPopView(views.TipsLayer_1)!.findBelow('btnSure')!.get(Button)!.click();
-  await playScene(0.5);
+  await readBox();
   expect([mUserInfo.checkPhone, isOpen(views.SetAccountPassword)]).toEqual([true, false]);
+});
+
+test('a forgotten password that is set anew holds, and the player reads so, also when the answer comes late', async () => {
+  remember({
+    nickName: 'Captain7',
+    machineId: 'm',
+    userId: '7',
+    loginType: '1',
+    account: 'Captain7',
+    loginToken: 'old',
+  });
+  const form = await open(views.ForgetPassword, ForgetPassword);
+  form.editbox_nickname.type('Captain7');
+  for (const box of [form.editbox_newpassword, form.editbox_passwordagain]) box.type('whale88');
+  form.editbox_code.type('123456');
+  void form.resetPasswordBtnClick();
+  asked[0]!.stall!();
+  await playScene(0.5);
+  await asked[0]!.answer({});
+  expect(readHistory()[0]!.loginToken).toBeUndefined();
+  await readBox();
+  expect(isOpen(views.ForgetPassword)).toBe(false);
+});
+
+test('a late answer closes no safety centre that the player has opened since', async () => {
+  const phone = await open(views.ChangeBindPhoneLayer, ChangeBindPhoneLayer);
+  phone.editbox_new_phonenum.type('13800000000');
+  void phone.setNewBindBtnClick();
+  phone.closeBtnClick();
+  const password = await open(views.ChangeWarehousePasswordLayer, ChangeWarehousePasswordLayer);
+  for (const box of [password.editbox_newpassword, password.editbox_passwordagain]) box.type('whale88');
+  void password.changePasswordBtnClick();
+  password.closeBtnClick();
+  await open(views.SafetyCenter, SafetyCenter);
+  for (const { answer } of [...asked]) {
+    await answer({});
+    await readBox();
+  }
+  expect([asked.length, isOpen(views.SafetyCenter)]).toEqual([2, true]);
 });
 
 test('a password that is too long is refused, not cut: the player would not know what it is', async () => {

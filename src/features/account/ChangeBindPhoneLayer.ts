@@ -32,6 +32,7 @@ export class ChangeBindPhoneLayer extends MyComponent {
       GameUtil.instance.mUserInfo.bindPhoneNum = bound.phone;
       bus.emit(ConstantVals.REFRESH_HALL_INFO);
       tellPlayer(Language.lang('ChangeBind_success'), () => {
+        if (!this.isValid) return; // he has gone elsewhere meanwhile
         PopLayerManager.closeView(ViewConstantVals.SafetyCenter);
         this.closeBtnClick();
       });

@@ -38,12 +38,14 @@ export class ForgetPassword extends MyComponent {
     const newPwd = this.editbox_newpassword.text;
     const code = this.editbox_code.text;
     if (!code) return void tellPlayer(Language.lang('pd_emailTips2'));
-    if (!(await this.ask(ClientCmd.USER_FPWD_CHECKCODE_EMAIL, { account, newPwd, code }))) return;
-    // this device had remembered the old password, which no longer works
-    changeLogins((entry) => (entry.account ?? entry.nickName) === account, {
-      loginType: String(LoginType.account),
-      loginToken: undefined,
-    });
-    tellPlayer(Language.lang('reset_pwd_success'), () => this.closeBtnClick());
+    const done = () => {
+      // this device had remembered the old password, which no longer works
+      changeLogins((entry) => (entry.account ?? entry.nickName) === account, {
+        loginType: String(LoginType.account),
+        loginToken: undefined,
+      });
+      tellPlayer(Language.lang('reset_pwd_success'), () => this.closeBtnClick());
+    };
+    await this.ask(ClientCmd.USER_FPWD_CHECKCODE_EMAIL, { account, newPwd, code }, { done });
   }
 }

@@ -52,6 +52,7 @@ export class ChangeWarehousePasswordLayer extends MyComponent {
     const done = () => {
       GameUtil.instance.mUserInfo.userSecPwdString = SecondPassword;
       tellPlayer(Language.lang('houseStore_tip'), () => {
+        if (!this.isValid) return; // he has gone elsewhere meanwhile
         PopLayerManager.closeView(views.SafetyCenter);
         this.closeBtnClick();
       });

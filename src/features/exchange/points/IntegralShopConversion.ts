@@ -99,17 +99,19 @@ export class IntegralShopConversion extends MyComponent {
     if (!goods || this.isAsking) return;
     this.isAsking = true;
     this.choose(count);
-    const done = (bought: Bought) => bought.success && tellBought(bought.goods?.itemId ?? goods.itemId);
+    const done = (bought: Bought) => bought.success && this.tellBought(bought.goods?.itemId ?? goods.itemId);
     await this.ask(ClientCmd.INTEGRAL_MALL_BUYGOODS, { goodsId: goods.goodsId, num: count }, { done });
     this.isAsking = false;
     this.choose(count);
   }
-}
 
-const tellBought = (item: number) =>
-  tellPlayer(Language.lang(item === ITEM.creditCard ? 'pointShop_inBag' : 'IntegralShopConversionSuccess'), () => {
-    const { IntegralShop, IntegralShopConversion } = ViewConstantVals;
-    PopLayerManager.closeView(IntegralShop);
-    PopLayerManager.closeView(IntegralShopConversion);
-    bus.emit(ConstantVals.CONVERSION_BOMB, item);
-  });
+  private tellBought(item: number) {
+    tellPlayer(Language.lang(item === ITEM.creditCard ? 'pointShop_inBag' : 'IntegralShopConversionSuccess'), () => {
+      if (!this.isValid) return; // he has gone elsewhere meanwhile
+      const { IntegralShop, IntegralShopConversion } = ViewConstantVals;
+      PopLayerManager.closeView(IntegralShop);
+      PopLayerManager.closeView(IntegralShopConversion);
+      bus.emit(ConstantVals.CONVERSION_BOMB, item);
+    });
+  }
+}
