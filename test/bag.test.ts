@@ -183,6 +183,20 @@ test('two taps use one item; a refusal leaves the window as it was', async () =>
   expect([layer.isValid, layer.useBtn.interactable, layer.stepper.count]).toEqual([true, true, 4]);
 });
 
+test('the last item that was used is no longer offered, also when the answer came late', async () => {
+  own({ [ITEM.friendEnvelope]: 1 });
+  await resources.loadAll([views.BagItemUseLayer.path, views.CongratulationsLayer.path]);
+  PopLayerManager.popView(views.BagItemUseLayer, { itemId: ITEM.friendEnvelope, type: BagHandleType.USE });
+  await playScene(0.5);
+  content.getBelow(BagItemUseLayer)!.useBtn.click();
+  const [use] = askedFor(ClientCmd.SPECIAL_ITEM_HANDLE);
+  use!.refuse!();
+  await playScene(0.5);
+  use!.answer({ result: true, item: [] });
+  await playScene(0.5);
+  expect(PopLayerManager.isPopLayerExists(views.BagItemUseLayer)).toBe(false);
+});
+
 test('a box that a friend has just fetched no longer stands there as stored when its owner wants it back', async () => {
   await resources.load(views.StoringRecordsLayer.path);
   PopLayerManager.popView(views.StoringRecordsLayer);

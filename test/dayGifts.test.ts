@@ -130,3 +130,28 @@ test('who has taken the free gift, and looks at the packs before the new list is
   it.choose(2);
   expect([before, isLit()]).toEqual([true, false]);
 });
+
+test('a free gift that has been taken is not offered once more, also when the answer came late', async () => {
+  holdOutside();
+  vi.spyOn(tables, 'getJsonByFileName').mockResolvedValue(DAY_GIFT_TABLE);
+  const scene = await openScene();
+  await resources.loadAll([ViewConstantVals.DailyGiftLayer.path, ViewConstantVals.CongratulationsLayer.path]);
+  let left = 3;
+  let arrive = () => {};
+  senders.recall = async () => {};
+  senders.web = (cmd, _fields, answered, failed) => {
+    if (cmd === INFO) answered?.({ tasks: [task(1, left)] } as never);
+    if (cmd !== TAKE) return;
+    failed?.();
+    arrive = () => answered?.({ awards: [] } as never);
+  };
+  PopLayerManager.popView(ViewConstantVals.DailyGiftLayer, { data: { tasks: [task(1, left)] } as never });
+  await playScene(1);
+  const it = scene.getBelow(DailyGiftLayer)!;
+  it.btnListener();
+  await playScene(1);
+  left = 2;
+  arrive();
+  await playScene(1);
+  expect(it.getNodeLabel.text).toBe('2');
+});

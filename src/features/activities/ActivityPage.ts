@@ -38,8 +38,10 @@ export abstract class ActivityPage extends MyComponent {
    * refusal.
    */
   async claim(what: Claim, next?: () => void) {
-    const done = ({ rewards }: Answer<ClientCmd.ACTIVITY_ONLY_REWARD>) =>
+    const done = ({ rewards }: Answer<ClientCmd.ACTIVITY_ONLY_REWARD>, isLate: boolean) => {
       popCongratulationsLayer(rewards, next, this.rewardLook);
+      if (isLate && this.isValid) void this.refresh();
+    };
     await this.ask(ClientCmd.ACTIVITY_ONLY_REWARD, { activityId: this.actCurId, ...what }, { done });
     await this.refresh();
   }

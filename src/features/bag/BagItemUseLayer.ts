@@ -7,6 +7,7 @@ import { askPlayer, tellPlayer } from '#core/popups/messageBox';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -95,17 +96,12 @@ export class BagItemUseLayer extends MyComponent {
   private async send() {
     this.useBtn.interactable = false;
     const { itemId, stepper, action } = this;
-    const answer = await this.ask(
-      ClientCmd.SPECIAL_ITEM_HANDLE,
-      { itemId, type: action.code, count: stepper.count },
-      {
-        done: ({ result, item }) =>
-          result && popCongratulationsLayer(item.map(({ toolsId, count }) => ({ id: toolsId, count }))),
-      },
-    );
+    const done = ({ result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) => {
+      if (!result) return void tellPlayer(Language.lang('bagItemLayer_cannotOpen'));
+      popCongratulationsLayer(item.map(({ toolsId, count }) => ({ id: toolsId, count })));
+      this.closeBtnListener();
+    };
+    await this.ask(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId, type: action.code, count: stepper.count }, { done });
     this.showDeal();
-    if (!answer) return;
-    if (!answer.result) return void tellPlayer(Language.lang('bagItemLayer_cannotOpen'));
-    this.closeBtnListener();
   }
 }

@@ -14,22 +14,27 @@ const LETTERS = { least: 4, ofSafeBox: 10 } as const;
 export class ExchangeCodeLayer extends MyComponent {
   readonly editbox!: EditBox;
 
-  async clickSureBtn() {
+  clickSureBtn() {
     const text = this.editbox.text.trim(); // copied codes often have a space at the end
     if (text.length < LETTERS.least) return void tellPlayer(Language.lang('plz_input_duihuanma'));
-    const got = await (text.length === LETTERS.ofSafeBox ? this.fetch(text) : this.redeem(text));
-    if (got) this.closeBtnClick();
+    void (text.length === LETTERS.ofSafeBox ? this.fetch(text) : this.redeem(text));
   }
 
   private redeem(exchangeCoding: string) {
-    const done = ({ rewards }: Answer<ClientCmd.EXCNANGE_CODE_PACK>) => show(rewards);
+    const done = ({ rewards }: Answer<ClientCmd.EXCNANGE_CODE_PACK>) => {
+      show(rewards);
+      this.closeBtnClick();
+    };
     return this.ask(ClientCmd.EXCNANGE_CODE_PACK, { exchangeCoding }, { done });
   }
 
   /** Opens a safe box. If it is the player's own, its content goes back to the warehouse and not into his bag. */
   private fetch(code: string) {
-    const done = ({ isReturned, item }: Answer<ClientCmd.REQ_SECURITYBOX_FETCH>) =>
-      isReturned ? tellPlayer(Language.lang('SafeBoxTakeBackSuccess')) : show(item);
+    const done = ({ isReturned, item }: Answer<ClientCmd.REQ_SECURITYBOX_FETCH>) => {
+      if (isReturned) tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));
+      else show(item);
+      this.closeBtnClick();
+    };
     return this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code }, { done });
   }
 }

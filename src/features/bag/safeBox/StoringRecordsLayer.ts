@@ -39,7 +39,10 @@ export class StoringRecordsLayer extends MyComponent {
   }
 
   private async takeBack(code: string) {
-    const done = () => tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));
+    const done = (_: unknown, isLate: boolean) => {
+      tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));
+      if (isLate && this.isValid) void this.reload();
+    };
     await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code }, { done });
     void this.reload(); // also after a refusal: somebody else has been faster
   }

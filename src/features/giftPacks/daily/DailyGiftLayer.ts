@@ -190,7 +190,10 @@ export class DailyGiftLayer extends BulletPause {
   }
 
   private async takeFree() {
-    const done = ({ awards }: Answer<ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET>) => popCongratulationsLayer(awards);
+    const done = ({ awards }: Answer<ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET>, isLate: boolean) => {
+      popCongratulationsLayer(awards);
+      if (isLate && this.isValid) void this.askAnew();
+    };
     await this.ask(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET, undefined, { done });
     await this.askAnew(); // also after a refusal, which means that the window was out of date
   }

@@ -16,8 +16,8 @@ const lockedChest = () =>
 
 export default prefab(ExchangeCodeLayer, (it) => {
   const editbox = field(408, 'inputcode', { height: 56, allowed: /[A-Za-z\d()]/, maxLength: 24 });
-  editbox.onReturn = () => void it.clickSureBtn();
-  const sure = button('green', 'giftCode_redeem', () => void it.clickSureBtn(), 'large').at(0, -146);
+  editbox.onReturn = () => it.clickSureBtn();
+  const sure = button('green', 'giftCode_redeem', () => it.clickSureBtn(), 'large').at(0, -146);
   sure.node.name = 'sureBtn';
   const node = box(
     'giftCode_title',
