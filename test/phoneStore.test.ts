@@ -75,6 +75,13 @@ async function logInAgain() {
   await settled();
 }
 
+/** From now on, the pay service accepts no proof. */
+function refuseProofs() {
+  const { fetch } = platform;
+  platform.fetch = async (url, options) =>
+    url.includes('notify') ? new Response('{"status":"fail","msg":"Ask the service"}') : fetch(url, options);
+}
+
 const credits = (guest = anna) => guest.heardOf(ClientCmd.HALL_MALL_PAY_SUCCESS).map(({ jfdId }) => jfdId);
 
 beforeEach(() => {
@@ -179,6 +186,21 @@ test.each(['Android', 'iOS'] as const)(
   },
 );
 
+test('on iOS, the player reads why a purchase is refused, also when an old one of the same product was settled meanwhile', async () => {
+  const system = 'iOS';
+  start({ system, choose: async () => 'lost' });
+  await buy();
+  let pay = (_end: End) => {};
+  start({ system, choose: () => new Promise((resolve) => (pay = resolve)) });
+  const done = vi.fn();
+  bridge.pay(anna.player.id, IDS, 6, 60268635, '', PACK, '1', null, () => {}, done);
+  await logInAgain();
+  refuseProofs();
+  pay('pay');
+  await settled();
+  expect([credits(), done.mock.calls]).toEqual([[PACK], [[undefined], ['Ask the service']]]);
+});
+
 test('what was paid before its price changed arrives', async () => {
   await buy({ price: 5 });
   expect(credits()).toEqual([PACK]);
@@ -201,9 +223,7 @@ test.each(['Android', 'iOS'] as const)('on %s, the player reads why an old purch
   const done = vi.fn();
   bridge.pay(anna.player.id, IDS, 6, 60268635, '', PACK, '1', null, () => {}, done);
   await settled();
-  const { fetch } = platform;
-  platform.fetch = async (url, options) =>
-    url.includes('notify') ? new Response('{"status":"fail","msg":"Ask the service"}') : fetch(url, options);
+  refuseProofs();
   await logInAgain();
   expect([done.mock.calls, phone.store.unfinished.length]).toEqual([[['Ask the service']], 1]);
 });

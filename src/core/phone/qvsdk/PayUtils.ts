@@ -82,7 +82,7 @@ export class PayUtils {
     // without a name on it, it can only belong to the last order, even if an older purchase has ended the wait for that
     if (!(userid && payItem) && !this.order) return;
     const { order } = this;
-    const isAwaited = this.isAwaited && (!payItem || payItem === order?.payItem);
+    const isAwaited = !payItem || (this.isAwaited && payItem === order?.payItem);
     const purchase = {
       userid: userid || order?.userid || '',
       price: price || order?.price || '',
