@@ -1,7 +1,6 @@
 // What the lobby tells about the rooms, and the tips that are read while one loads.
 
 import { livesIn, rangeIn } from '#core/fish/fishOfRooms';
-import { isKnown } from '#core/fish/looks';
 import { SCRIPTED } from '#core/fish/species';
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
@@ -31,31 +30,29 @@ const HOT = 1;
 // how the multiple is written
 const UP_TO = 0;
 const EXACTLY = 1;
-/** Fish whose picture shows no multiple, since their prize has rules of its own. */
-const OTHERWISE = [NONE, 2, 0] as const;
+/** Not at all: who pays 1 has a prize with rules of its own. */
+const OTHERWISE = 2;
 
 type Reward = readonly [item: number, look: readonly [frame: number, corner: number]];
-type Boss = readonly [fish: number, tag: number, how: number, multiple: number];
 
-/** Bosses that nobody has given a place in the list of their room stand at its end. */
-const others = (room: number, named: readonly Boss[]) =>
-  SCRIPTED.filter(({ type, comes }) => !comes && livesIn(type, room) && !named.some(([fish]) => fish === type)).map(
-    ({ type }): Boss => {
-      const [least, most] = rangeIn(type, room);
-      return [type, NONE, least < most ? UP_TO : EXACTLY, most];
-    },
-  );
+function fishEntry(type: number, room: number, tag: number) {
+  const [least, most] = rangeIn(type, room);
+  const how = least < most ? UP_TO : EXACTLY;
+  return [type, tag, most > 1 ? how : OTHERWISE, most].join('-');
+}
 
-const present = (room: number, rewards: readonly Reward[], bosses: readonly Boss[]): RoomPresentRow => ({
-  Show: '1',
-  RoomID: String(room),
-  Items: rewards.map(([item, look]) => [item, ...look].join('-')).join(),
-  FishTypePic: [...bosses, ...others(room, bosses)]
-    .filter(([fish]) => isKnown(fish))
-    .map((boss) => boss.join('-'))
-    .join(),
-  Text: called(`roomDes_${room}`),
-});
+/** The first fish has the tag. Bosses that nobody has given a place in the list of their room stand at its end. */
+function present(room: number, rewards: readonly Reward[], named: readonly number[]): RoomPresentRow {
+  const others = SCRIPTED.filter(({ type, comes }) => !comes && !named.includes(type)).map(({ type }) => type);
+  const living = [...named, ...others].filter((type) => livesIn(type, room));
+  return {
+    Show: '1',
+    RoomID: String(room),
+    Items: rewards.map(([item, look]) => [item, ...look].join('-')).join(),
+    FishTypePic: living.map((type, i) => fishEntry(type, room, i ? NONE : HOT)).join(),
+    Text: called(`roomDes_${room}`),
+  };
+}
 
 /**
  * `room_present_conf.csv`. The strip under a room shows three rewards, and a button for the introduction, which shows all four:
@@ -71,11 +68,11 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.bronzeWarhead, GOLDEN],
     ],
     [
-      [25, HOT, UP_TO, 500], // treasure bowl
-      [26, NONE, UP_TO, 500], // captain octopus
-      [16, NONE, EXACTLY, 300], // octopus king
-      [203, NONE, EXACTLY, 250], // golden dragon
-      [204, ...OTHERWISE], // ticket fish
+      25, // treasure bowl
+      26, // octopus captain
+      16, // octopus king
+      203, // golden dragon
+      204, // ticket fish
     ],
   ),
   present(
@@ -87,13 +84,13 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.diamond, PLAIN],
     ],
     [
-      [29, HOT, EXACTLY, 5000], // pirate ship
-      [44, NONE, UP_TO, 1000], // treasure furnace
-      [65, NONE, UP_TO, 1000], // unicorn
-      [14, NONE, UP_TO, 800], // mermaid
-      [40, NONE, EXACTLY, 600], // croc king
-      [30, NONE, EXACTLY, 600], // whale king
-      [58, NONE, EXACTLY, 400], // crab king
+      29, // pirate ship
+      44, // treasure furnace
+      65, // unicorn
+      14, // mermaid
+      40, // croc king
+      30, // whale king
+      58, // crab king
     ],
   ),
   present(
@@ -105,13 +102,13 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.yellowCrystal, PLAIN],
     ],
     [
-      [17, HOT, UP_TO, 5000], // dragon king
-      [29, NONE, EXACTLY, 5000], // pirate ship
-      [44, NONE, UP_TO, 1000], // treasure furnace
-      [65, NONE, UP_TO, 1000], // unicorn
-      [43, NONE, EXACTLY, 800], // marshal prawn
-      [14, NONE, UP_TO, 800], // mermaid
-      [42, NONE, EXACTLY, 600], // lord turtle
+      17, // dragon king
+      29, // pirate ship
+      44, // treasure furnace
+      65, // unicorn
+      43, // prawn marshal
+      14, // mermaid
+      42, // turtle lord
     ],
   ),
   present(
@@ -123,15 +120,15 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.spirit, PLAIN],
     ],
     [
-      [80, HOT, EXACTLY, 20_000], // sea god
-      [3, NONE, EXACTLY, 1000], // piranha boss
-      [44, NONE, UP_TO, 1000], // treasure furnace
-      [65, NONE, UP_TO, 1000], // unicorn
-      [43, NONE, EXACTLY, 800], // marshal prawn
-      [14, NONE, UP_TO, 800], // mermaid
-      [41, NONE, EXACTLY, 600], // abyss shark
-      [42, NONE, EXACTLY, 600], // lord turtle
-      [77, NONE, EXACTLY, 500], // abyss crab
+      80, // sea god
+      3, // piranha boss
+      44, // treasure furnace
+      65, // unicorn
+      43, // prawn marshal
+      14, // mermaid
+      41, // abyss shark
+      42, // turtle lord
+      77, // abyss crab
     ],
   ),
   present(
@@ -143,12 +140,12 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.platinumWarhead, GOLDEN],
     ],
     [
-      [804, HOT, UP_TO, 9000], // egyptian queen
-      [803, NONE, UP_TO, 5000], // snake king
-      [805, NONE, UP_TO, 400], // master thief
-      [25, NONE, UP_TO, 500], // treasure bowl
-      [26, NONE, UP_TO, 500], // captain octopus
-      [16, NONE, EXACTLY, 300], // octopus king
+      804, // Egyptian queen
+      803, // snake king
+      805, // master thief
+      25, // treasure bowl
+      26, // octopus captain
+      16, // octopus king
     ],
   ),
   present(
@@ -160,10 +157,10 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.ticket, GOLDEN],
     ],
     [
-      [807, HOT, UP_TO, 5000], // snowman
-      [806, NONE, UP_TO, 1500], // thunder bear
-      [205, ...OTHERWISE], // totem guard
-      [206, ...OTHERWISE], // drill fighter
+      807, // snowman
+      806, // thunder bear
+      205, // totem guard
+      206, // drill fighter
     ],
   ),
   present(
@@ -175,11 +172,11 @@ export const ROOM_PRESENTS: readonly RoomPresentRow[] = [
       [ITEM.goldWarhead, GOLDEN],
     ],
     [
-      [809, HOT, UP_TO, 5000], // tribal chief
-      [808, NONE, UP_TO, 1500], // orangutan
-      [208, ...OTHERWISE], // big flower fish
-      [207, ...OTHERWISE], // flower fish
-      [209, NONE, UP_TO, 50], // goblin
+      809, // tribal chief
+      808, // orangutan
+      208, // big flower fish
+      207, // flower fish
+      209, // goblin
     ],
   ),
 ];
