@@ -17,7 +17,7 @@ import { openWorld } from './helpers/gameServer';
 import { clock, line } from './helpers/outside';
 import { dated, idOf, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
 
-/** The desert queen's storm, which belongs to the effects, clears the sea; a step early, since some clocks here take large ones. */
+/** The Egyptian queen's storm, which belongs to the effects, clears the sea; a step early, since some clocks here take large ones. */
 function storm({ iFishType, iActFrame, iMainID }: FishItemProto, now: number) {
   const clears = CLEARS[iFishType];
   if (typeof clears !== 'number') return;

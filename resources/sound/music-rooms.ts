@@ -134,7 +134,7 @@ export default music({
       kick('x.....x.x....... / x...x...x...x... > x.....x.x.x.x.x.', { gain: 0.6 }),
     ],
   },
-  // Bomb room: toy soldiers on the march
+  // Warhead room: toy soldiers on the march
   'sound/game_bgm_12': {
     tempo: 124,
     key: 'C major',

@@ -1,4 +1,4 @@
-// The queen of the desert: the wheel that spins for each part of her prize.
+// The Egyptian queen: the wheel that spins for each part of her prize.
 import { beforeAll, expect, test } from 'vitest';
 import type { FishItemProto } from '#core/proto/schema';
 import { stage } from '#engine/stage';

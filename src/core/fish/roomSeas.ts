@@ -20,7 +20,7 @@ const MOODS: Readonly<Record<string, MoodName>> = {
   bg1: 'desert',
   bg20: 'glacier',
   bg80: 'jungle',
-  // bosses: the dragon king, the snowman, the desert queen, the tribal chief
+  // bosses: the dragon king, the snowman, the Egyptian queen, the tribal chief
   bg19: 'fire',
   bg807: 'aurora',
   queen: 'sundown',

@@ -1,4 +1,4 @@
-// The queen of the desert: white linen, lapis and gold, as fresh as four thousand years ago. Her arms are wings, and her cobra sees you first.
+// The Egyptian queen: white linen, lapis and gold, as fresh as four thousand years ago. Her arms are wings, and her cobra sees you first.
 import { ball, beamingEye, eye, fine, ground, lids, line, mirror, on, shifted, tube } from '../shapes.mjs';
 
 export const size = [480, 468];

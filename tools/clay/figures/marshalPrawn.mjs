@@ -1,4 +1,4 @@
-// The marshal prawn: never lost a battle, for he reports on them himself; his feelers are the feathers of his helmet.
+// The prawn marshal: never lost a battle, for he reports on them himself; his feelers are the feathers of his helmet.
 
 import { along, ball, egg, eye, flame, framed, lids, squeezedEye, struck, tube } from '../shapes.mjs';
 

@@ -12,7 +12,7 @@ import { gotoScene } from '#core/session/changeScene';
 import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 
-/** How leaving is counted for statistics, by room. Contests and the bomb room are not counted. */
+/** How leaving is counted for statistics, by room. Contests and the warhead room are not counted. */
 const COUNTERS: Readonly<Record<number, readonly [event: string, label: string]>> = {
   [GameTypeId.energy]: ['A_GameMenuLeaveBtnEnergy', '新能量场房间内退出按钮'],
   [GameTypeId.glacier]: ['A_GameMenuLeaveBtnGlacier', '新冰川场房间内退出按钮'],

@@ -30,7 +30,7 @@ const HIDDEN: Readonly<Record<number, readonly Place[]>> = {
   [GameTypeId.tribalWar]: [lottery, tickets],
 };
 
-/** In the bomb room, the prize pool moves up to the place of the cannon buttons: the new y of each button. */
+/** In the warhead room, the prize pool moves up to the place of the cannon buttons: the new y of each button. */
 const RAISED = [
   [lottery, -20],
   [tickets, -15],

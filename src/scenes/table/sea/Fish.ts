@@ -291,7 +291,7 @@ export class Fish extends Component {
     return bring(AIM, this.node, { name, isWanted: () => this.showNormalLock && !this.node.find(name) });
   }
 
-  /** While the lock or the rage skill is on, touching a fish makes it the target. */
+  /** While the lock or crazy fire is on, touching a fish makes it the target. */
   private touched() {
     const { isInLockTime, isInRageTime } = GameUtil.instance;
     if (!this.checkAttack()) return;

@@ -58,7 +58,7 @@ export class RageSkill extends SkillBase {
 
   override refresh() {
     super.refresh();
-    if (BulletLayer.instance?.isFreeBullet) this.mask.active = true; // a won gun can't rage
+    if (BulletLayer.instance?.isFreeBullet) this.mask.active = true; // a won gun has no crazy fire
     if (room.checkEightArena()) this.node.active = false;
     this.freeNode.active = room.checkAllPeopleArena();
     if (!this.freeNode.active) return;

@@ -1,4 +1,4 @@
-// The desert queen's prize wheel. It spins once for each part of the prize; sometimes the sum is multiplied at the end.
+// The Egyptian queen's prize wheel. It spins once for each part of the prize; sometimes the sum is multiplied at the end.
 import { random, randomArray } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';

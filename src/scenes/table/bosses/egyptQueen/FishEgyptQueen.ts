@@ -1,4 +1,4 @@
-// The desert queen in the sea. She is invisible until her sandstorm has come, and can't be hit before she has risen.
+// The Egyptian queen in the sea. She is invisible until her sandstorm has come, and can't be hit before she has risen.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { deathSounds } from '#core/fish/deathSounds';
 import { FishConfig } from '#core/fish/FishConfig';

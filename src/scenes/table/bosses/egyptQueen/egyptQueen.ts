@@ -1,4 +1,4 @@
-// The desert queen drives all other fish away. Whoever catches her gets a wheel that spins once for each part of the
+// The Egyptian queen drives all other fish away. Whoever catches her gets a wheel that spins once for each part of the
 // prize.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { FishConfig } from '#core/fish/FishConfig';

@@ -1,4 +1,4 @@
-// The desert queen's entrance and exit. She is announced, and then a sandstorm hides the change of the background.
+// The Egyptian queen's entrance and exit. She is announced, and then a sandstorm hides the change of the background.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { FishConfig } from '#core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';

@@ -1,4 +1,4 @@
-// The record of the desert queen, for client and server.
+// The record of the Egyptian queen, for client and server.
 import type { Species } from '#core/fish/species';
 
 export const species = {

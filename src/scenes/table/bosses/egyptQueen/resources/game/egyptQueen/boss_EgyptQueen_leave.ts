@@ -1,4 +1,4 @@
-// Says that the desert queen has gone.
+// Says that the Egyptian queen has gone.
 import { leaveBannerPrefab } from '#scenes/table/bosses/energyBanners';
 import { species } from '../../../species';
 

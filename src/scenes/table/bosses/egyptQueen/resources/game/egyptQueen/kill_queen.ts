@@ -1,4 +1,4 @@
-// Says who has caught the desert queen.
+// Says who has caught the Egyptian queen.
 import { killBannerPrefab } from '#scenes/table/bosses/energyBanners';
 
 export default killBannerPrefab('egyptQueen');

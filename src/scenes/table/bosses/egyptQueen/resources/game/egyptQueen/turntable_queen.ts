@@ -1,4 +1,4 @@
-// The desert queen's prize wheel, with the queen beside it. The number at the bottom of the wheel counts.
+// The Egyptian queen's prize wheel, with the queen beside it. The number at the bottom of the wheel counts.
 
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
