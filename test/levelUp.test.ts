@@ -5,6 +5,7 @@ import { Packs } from '#core/items/Packs';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
+import { tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { LevelUpSourceType } from '#core/proto/enums';
 import { bus } from '#engine/events';
@@ -159,4 +160,16 @@ test('the window for a new level is not shown to the next player after a logout'
   rise([[FREEZE, 2]]);
   await playTable(5);
   expect([open(), popUp()!.nameList[0]!.text]).toEqual([['LevelExpLayer'], '2']);
+});
+
+test('who leaves the table before his new level could be shown reads of its awards in the hall', async () => {
+  await openGame(2);
+  tellPlayer('');
+  await playTable(0.5);
+  rise([[GEMS, 3]]);
+  await playTable(0.5);
+  expect(open()).toEqual(['TipsLayer_1']);
+  await openScene('Hall');
+  await playTable(0.5);
+  expect([open(), heldBack.amount(OWN, GEMS)]).toEqual([['CongratulationsLayer'], 0]);
 });

@@ -17,6 +17,7 @@ import { DRAW_TABLE, isBonusFish, stageRows } from '#server/tables/lottery';
 import { OWN, openGame, openServices, playTable, shown } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { called, line } from './helpers/outside';
+import { openScene } from './helpers/scene';
 import { sent } from './helpers/table';
 
 const { DRAW_INFO, DRAW_RAFFLE, DRAW_RAFFLEING, DRAWRAFFLE_ACTION, GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH } =
@@ -157,4 +158,18 @@ test('a player who picks no card loses nothing', async () => {
   PopLayerManager.popView(DRAW, stageRows(1));
   await playTable(34);
   expect([asked(), probedViews.names()]).toEqual([[draws, news + 2], []]);
+});
+
+test('who leaves the table before the answer to his draw reads what he has won', async () => {
+  await openGame(2);
+  PopLayerManager.popView(DRAW, stageRows(1));
+  await playTable(1.5);
+  const it = stage.scene!.getBelow(LotteryAwardAnimation)!;
+  it.startGacha();
+  await playTable(8);
+  it.openItem(it.cardList[0]!);
+  await openScene('Hall');
+  line().answer(DRAW_RAFFLE, { winId: ITEM.gold, winCount: 3000, idx: 0 });
+  await playTable(0.5);
+  expect(probedViews.names()).toEqual(['CongratulationsLayer']);
 });

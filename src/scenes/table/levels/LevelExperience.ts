@@ -1,5 +1,5 @@
 // Shows a window when the player reaches a new level. His balance shows the rewards when the window closes, or when the first
-// of them has flown to his seat.
+// of them has flown to his seat. If he leaves the table before its turn has come, he reads of them elsewhere.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
@@ -10,6 +10,7 @@ import { type Hold, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import type { PropPrefab } from '#core/popups/PropPrefab';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
@@ -20,6 +21,7 @@ import { easeIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { distance } from '#engine/geometry';
 import { call, delay, leave, moveBy, moveTo, scaleTo, sequence } from '#engine/motion';
+import { stage } from '#engine/stage';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import type { LevelUpData } from './awards';
@@ -58,7 +60,7 @@ export class LevelExperience extends MyComponent {
   private reach(news: LevelUp) {
     this.latest = news;
     PopLayerManager.closeView(LevelExpLayer, null, true);
-    void turns.take(() => this.isValid && this.celebrate(news));
+    void turns.take(() => (this.isValid ? this.celebrate(news) : this.tellElsewhere(news)));
   }
 
   private async celebrate(news: LevelUp) {
@@ -81,6 +83,12 @@ export class LevelExperience extends MyComponent {
       await PopLayerManager.gone(view);
     }
     if (!flies) hold?.release();
+  }
+
+  /** He has left the table meanwhile, and his balance shows the awards already. Whoever logs in next reads nothing of them. */
+  private tellElsewhere(news: LevelUp) {
+    if (!news.awards.length || news !== this.latest || stage.sceneName === ConstantVals.LOGINSCENENAME) return;
+    popCongratulationsLayer(news.awards, null, { released: true });
   }
 }
 

@@ -4,13 +4,14 @@
 import { notices } from '#core/base/notices';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
-import { tell } from '#core/net/requests';
+import { ask, tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { type Hold, heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { closeOwnView } from '#core/popups/BgLayer';
 import { PauseFire } from '#core/popups/PauseFire';
 import { dataOf } from '#core/popups/PopDataLayer';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AtPool } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
@@ -115,12 +116,18 @@ export class LotteryAwardAnimation extends PauseFire {
     super.onDestroy();
   }
 
-  /** Asks the server for the prize. Null only if it refuses or does not answer at all; a late answer counts. */
+  /**
+   * Asks the server for the prize. Null only if it refuses or does not answer at all; a late answer counts, and is told also when
+   * this window has gone.
+   */
   private draw() {
     return new Promise<Won | null>((resolve) => {
-      this.regCmd(ClientCmd.DRAW_RAFFLE, resolve); // late answers, for which no request waits any more, arrive here
-      const giveUp = () => frame.after(LATEST, () => resolve(null));
-      tell(ClientCmd.DRAW_RAFFLE, { stage: this.rows[0]?.stage ?? 0 }, resolve, giveUp);
+      const done = (won: Won) => {
+        if (this.isValid) resolve(won);
+        else popCongratulationsLayer([{ id: won.winId, count: won.winCount }]);
+      };
+      const asked = ask(ClientCmd.DRAW_RAFFLE, { stage: this.rows[0]?.stage ?? 0 }, { quiet: true, done });
+      void asked.then((won) => (won === null ? resolve(won) : frame.after(LATEST, () => resolve(null))));
     });
   }
 

@@ -9,6 +9,7 @@ import { PackManager } from '#core/items/PackManager';
 import { MySdk } from '#core/phone/MySdk';
 import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -204,7 +205,10 @@ export class NormalTask extends MyComponent {
       this.claimed = task.taskId;
       MySdk.ins.reportData('mission_complete_Battle_Mission', 'mission_id_collected', task.taskId);
     }
-    const done = () => this.isValid && this.taskData?.taskId === task.taskId && void this.pay(task);
+    const done = () => {
+      if (!this.isValid) popCongratulationsLayer(task.awards);
+      else if (this.taskData?.taskId === task.taskId) void this.pay(task);
+    };
     void this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId }, { patience: !quiet, done });
   }
 
