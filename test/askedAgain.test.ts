@@ -98,3 +98,16 @@ test('who looks again sees what is new', async () => {
   await playGames([game], 2);
   expect((await letters)?.item).toHaveLength(2);
 });
+
+test('a match that he has signed up for is not sold to him again', async () => {
+  // the game's own copies
+  const { stage } = await import('#engine/stage');
+  const { BIG_AWARD } = await import('#features/arena/contestKinds');
+  const { ContestPage } = await import('#features/arena/ContestPage');
+  const { openContest } = await import('#features/arena/openContests');
+  await now(() => openContest(BIG_AWARD));
+  const words = () => stage.scene!.getBelow(ContestPage)!.challengeBtn.label.text;
+  expect(words()).toBe('免费参赛');
+  await inVain(() => game.press('challengeBtn'));
+  expect(words()).toBe('继续比赛');
+});

@@ -172,10 +172,19 @@ export class ContestPage extends MyComponent {
   private async sendServer() {
     if (!this._bSend) return;
     this._bSend = false;
-    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: this.contest.type });
-    if (place) noteSignUp(this.contest);
+    const done = (_: unknown, isLate: boolean) => {
+      noteSignUp(this.contest);
+      if (isLate && this.isValid) void this.reload();
+    };
+    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: this.contest.type }, { done });
     const hasEntered = place && (await this.alive(enterContestRoom(place.serverId)));
     if (!hasEntered) this._bSend = true;
+  }
+
+  /** The match is his by now, though he has seen his sign-up fail: the page no longer offers to sell it. */
+  private async reload() {
+    const info = await this.ask(ClientCmd.QUERY_MATCH_INFO, { type: this.contest.type }, { quiet: true });
+    if (info) this.refresh(info);
   }
 
   // ── where else the buttons lead ──

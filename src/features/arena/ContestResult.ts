@@ -68,7 +68,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   }
 
   /** The button for another match, with its price. While no match can begin, it is not there. */
-  private showAgain({ type, award }: Data) {
+  private showAgain({ type, award }: Pick<Result, 'type' | 'award'>) {
     const hours = PlayerData.getMatchData<Hours>();
     const fees = type === NextMatch.forFee ? award : [];
     const { opens, price } = hours ? nextMatch(hours, fees) : { price: fees[0] };
@@ -110,11 +110,14 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
 
   /**
    * Signs up for another match, which may cost something: further taps are ignored until the server has answered. The player
-   * leaves his seat for the new one.
+   * leaves his seat for the new one. If he has seen his sign-up fail, and it holds all the same, the match costs nothing more.
    */
   async btnListener() {
     this.againBtn.interactable = false;
-    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: playedContest(this.costsGold).type });
+    const done = (_: unknown, isLate: boolean) =>
+      isLate && this.isValid && this.showAgain({ type: NextMatch.free, award: [] });
+    const { type: matchType } = playedContest(this.costsGold);
+    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType }, { done });
     if (place && (await this.alive(enterContestRoom(place.serverId, false)))) return;
     this.againBtn.interactable = true;
   }
