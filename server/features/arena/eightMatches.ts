@@ -19,7 +19,10 @@ const BETWEEN_RIVALS = [1200, 3200] as const;
 const GATHERING = 4 * SECOND;
 /** Without robots, a match is called off when nobody has joined for so long. */
 const WITHOUT_RIVALS = 120 * SECOND;
-/** From the call to the first shot. Rivals take the chairs that people have left free by then. */
+/**
+ * From the call to the first shot: meanwhile, the players' `GameScene` counts down. Rivals take the chairs that people have left free
+ * by then.
+ */
 const COUNTDOWN = 4 * SECOND;
 
 interface Entrant {

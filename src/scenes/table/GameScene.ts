@@ -52,7 +52,7 @@ const ARENA_START = 'game/arena/arenaStart';
 const EIGHT_RANK = 'game/eightArena/eightArenaRank';
 /** Seconds into the count-down at which a player joins if the match has already begun. */
 const JOINED_AT = 0.25;
-/** Seconds from the start of the count-down until the match begins. */
+/** Seconds from the start of the count-down until the match begins: its clip is as long, the server's `COUNTDOWN` longer. */
 const MATCH_BEGINS = 2;
 /** Seconds for which the table is dark then. */
 const DARK = 2;

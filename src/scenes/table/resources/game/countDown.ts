@@ -1,4 +1,4 @@
-// The count-down from three before a match.
+// The count-down from three before a match, which `GameScene` lets begin when it is over (`MATCH_BEGINS`).
 import { Animation, type Track } from '#engine/clips';
 import { backOut } from '#engine/ease';
 import { Node } from '#engine/node';
