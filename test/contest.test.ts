@@ -1,7 +1,8 @@
 // The screens of the contests. The test plays the server.
 
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { hoursOf } from '#core/base/hours';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
@@ -129,6 +130,7 @@ test('a match can be given up from its page, but not with more than a thousand b
 
 test('a player who closes the page while he signs up for a match of eight does not take part', async () => {
   answers = { [ClientCmd.GAME_MATCH_SINGUP]: { result: 1 } };
+  vi.spyOn(WebSocketUtil.getWebSocketUtil(), 'checkOpen').mockReturnValue(true);
   PopLayerManager.popView(views.ArenaEightMatchLayer, complete(ClientCmd.GAME_MATCH_INFO, { type: 1 }));
   await playScene(0.3);
   press('signBtn');

@@ -29,7 +29,7 @@ test('her banner comes with her bar', async () => {
   expect([!!stage.scene!.getBelow(BossCountDownBar), !!stage.scene!.getBelow(BossScreen)]).toEqual([true, true]);
 });
 
-test('the prizes of the desert queen are what her wheel shows, and sometimes they are multiplied', () => {
+test('the prizes of the Egyptian queen are what her wheel shows, and sometimes they are multiplied', () => {
   const all = thousandPrizes(804, 13);
   for (const { fishDeadMultiple: total, fishDeadSubMuls: parts = [], fishExtraMul: extra } of all) {
     expect(sumOf(parts) * (extra || 1)).toBe(total);
