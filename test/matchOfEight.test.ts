@@ -155,10 +155,10 @@ test('who has cancelled before the waiting room opened does not wait there for e
   await playTable(0.25);
   await stage.show('Game');
   await playTable(0.5);
-  const travel = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
+  const leaves = vi.spyOn(changeScene, 'loginOut').mockReturnValue();
   line().answer(ClientCmd.GAME_MATCH_CANCEL, { result: 1 });
   await playTable(0.25);
-  expect(travel.mock.calls.map(([scene]) => scene)).toEqual(['Hall']);
+  expect(leaves).toHaveBeenCalledTimes(1);
 });
 
 test('who leaves the waiting room when the match has begun plays after all', async () => {
@@ -167,12 +167,12 @@ test('who leaves the waiting room when the match has begun plays after all', asy
   await playTable(0.25);
   await stage.show('Game');
   await playTable(4);
-  const travel = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
+  const leaves = vi.spyOn(changeScene, 'loginOut').mockReturnValue();
   line().tell(GAME_MATCH_BEGIN, { serverId: 1151 });
   await playTable(0.25);
   stage.scene!.findBelow('cancelBtn')!.getBelow(Button)!.click();
   await playTable(6);
-  expect(travel).not.toHaveBeenCalled();
+  expect(leaves).not.toHaveBeenCalled();
 });
 
 test('who comes to the table before the news of his match waits there, and sees the prizes when it comes', async () => {

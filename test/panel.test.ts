@@ -420,7 +420,7 @@ const views = () => probedViews.names();
 test.each(['answers', 'is silent', 'has ended his match'])(
   'from the menu to the hall, though the server %s',
   async (what) => {
-    const go = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
+    const go = vi.spyOn(changeScene, 'loginOut').mockReturnValue();
     await open(2);
     GameUtil.instance.netClose = what === 'has ended his match';
     line().sent.length = 0;
@@ -434,7 +434,7 @@ test.each(['answers', 'is silent', 'has ended his match'])(
     expect([sent(GAME_LEAVE_ROOM).length, GameUtil.instance.netClose, go.mock.calls]).toEqual([1, true, []]);
     if (what !== 'is silent') line().answer(GAME_LEAVE_ROOM, {});
     await playTable(what === 'is silent' ? 11 : 0.1);
-    expect(go.mock.calls).toEqual([['Hall']]);
+    expect(go).toHaveBeenCalledTimes(1);
   },
 );
 

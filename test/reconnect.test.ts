@@ -47,6 +47,7 @@ beforeEach(async () => {
   });
   vi.spyOn(PopLayerManager, 'popView').mockImplementation((view) => void views.push(view));
   vi.spyOn(changeScene, 'gotoScene').mockImplementation(went);
+  vi.spyOn(changeScene, 'loginOut').mockImplementation(() => went(HALLSCENENAME));
   went.mockClear();
   LoginManager.initParams();
   LoginManager.isConnectTimeOut = false;

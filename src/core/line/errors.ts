@@ -9,7 +9,7 @@ import { ClientCmd } from '../proto/ClientCmd';
 import { ErrorCode } from '../proto/ErrorCode';
 import type { Answer } from '../proto/messages';
 import { ConnectionManager } from '../session/ConnectionManager';
-import { gotoScene } from '../session/changeScene';
+import { gotoScene, loginOut } from '../session/changeScene';
 import { WebSocketUtil } from './WebSocketUtil';
 
 declare module '#engine/events' {
@@ -33,7 +33,6 @@ interface Consequence {
 export const errorNode = () => stage.scene?.find('Canvas/errorNode');
 
 const toLogin = () => gotoScene(ConstantVals.LOGINSCENENAME);
-const toHall = () => gotoScene(ConstantVals.HALLSCENENAME);
 
 function consequenceOf({ errorcode, cmd }: ErrorMsg): Consequence {
   if (errorcode === ErrorCode.SYS_SESSION_EXPIRY) return { closes: true, urgent: true, next: toLogin };
@@ -41,11 +40,11 @@ function consequenceOf({ errorcode, cmd }: ErrorMsg): Consequence {
     case ClientCmd.GAME_LOGIN_GAME_SERVER:
     case ClientCmd.GAME_SIT_DOWN:
       // who is not at a table yet stays where he is
-      return ConnectionManager.instance.isInGame ? { urgent: true, next: toHall } : {};
+      return ConnectionManager.instance.isInGame ? { urgent: true, next: loginOut } : {};
     case ClientCmd.GAMESERVER_NOW_ENTER_ROOM: // the line was cut on the way to the table: the seat is lost
-      return { urgent: true, next: toHall };
+      return { urgent: true, next: loginOut };
     case ClientCmd.GAME_MATCH_BEGIN: // the match that the player waits for does not take place
-      return { next: toHall };
+      return { next: loginOut };
     case ClientCmd.GAME_SING_UP:
       return { next: () => bus.emit(ConstantVals.ERROR_SIGN_UP) };
     case ClientCmd.GAME_LOGIN_LGOIN_SERVER:

@@ -14,7 +14,7 @@ import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { ConnectionManager } from '../session/ConnectionManager';
-import { gotoScene } from '../session/changeScene';
+import { loginOut } from '../session/changeScene';
 import { netCutDownBackToLogin } from './backToLogin';
 import { errorNode } from './errors';
 import { socketLogin } from './road';
@@ -79,7 +79,7 @@ function seatLost() {
 
 function toHall() {
   LoginManager.isReconnecting = false;
-  gotoScene(ConstantVals.HALLSCENENAME);
+  loginOut();
 }
 
 function comeBack() {

@@ -10,7 +10,7 @@ import { GameUtil } from '../player/GameUtil';
 import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
-import { gotoScene } from '../session/changeScene';
+import { gotoScene, loginOut } from '../session/changeScene';
 import { onlyLoginToGame, onlySitDown } from './roomEntry';
 
 /** Gives up the seat and takes one on another server. Who loses the old one without getting a new one is told so, and ends in the hall. */
@@ -45,5 +45,4 @@ export const takeSeat = (serverId: number) =>
     onlyLoginToGame(serverId, (user) => (user ? sitDown() : failed()), failed);
   });
 
-const giveUp = (words: string) =>
-  void tellPlayer(Language.lang(words), () => void gotoScene(ConstantVals.HALLSCENENAME), errorNode());
+const giveUp = (words: string) => void tellPlayer(Language.lang(words), loginOut, errorNode());

@@ -3,6 +3,7 @@
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { leaveTable } from '#core/rooms/changeRoom';
+import { loginOut } from '#core/session/changeScene';
 import type { Label } from '#engine/text/label';
 import { ContestResult } from './ContestResult';
 
@@ -27,6 +28,6 @@ export class ArenaBigAwardResultLayer extends ContestResult<Result> {
 
   override closeBtnListener() {
     this.closeBtnClick();
-    void leaveTable().then(this.toHall);
+    void leaveTable().then(loginOut);
   }
 }

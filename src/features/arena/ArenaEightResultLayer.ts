@@ -11,7 +11,7 @@ import { dataOf } from '#core/popups/PopDataLayer';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import { gotoScene } from '#core/session/changeScene';
+import { loginOut } from '#core/session/changeScene';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
@@ -110,20 +110,18 @@ export class ArenaEightResultLayer extends MyComponent {
     this.quitBtn.interactable = false;
     if (!this.hasWon) {
       GameUtil.instance.jumpArena = true;
-      return toHall();
+      return loginOut();
     }
     const matchId = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_ENTER_INFO)?.matchId ?? 0;
     const prize = eightPrize(PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO), this.myData!.rank);
     const done = (_: unknown, isLate: boolean) => isLate && prize && popCongratulationsLayer([prize]);
     if (await this.ask(ClientCmd.GAME_MATCH_TAKE_AWARD, { matchId }, { done })) this.recvEnd(prize);
-    else tellPlayer(Language.lang('arenaEight_byMail'), toHall);
+    else tellPlayer(Language.lang('arenaEight_byMail'), loginOut);
   }
 
   private recvEnd(prize: ReturnType<typeof eightPrize>) {
     GameUtil.instance.jumpArenaData = prize ? { id: prize.id, count: prize.count } : null;
     GameUtil.instance.jumpArena = false;
-    toHall();
+    loginOut();
   }
 }
-
-const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);

@@ -1,6 +1,5 @@
 // The waiting room of a match of eight: who waits here sees the others come, until the server calls all of them to their tables.
 
-import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
 import { tell } from '#core/net/requests';
@@ -10,7 +9,7 @@ import { tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { loginToGame } from '#core/rooms/roomEntry';
-import { gotoScene } from '#core/session/changeScene';
+import { loginOut } from '#core/session/changeScene';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { type PrizePlace, showEightPrizes } from './eightPrizes';
@@ -21,8 +20,6 @@ const DONE = 1;
 const STAYS = 3;
 /** Seconds that he then waits for the server to answer. */
 const LEAVES = 5;
-
-const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 
 export class ArenaEightWaitLayer extends MyComponent {
   readonly prizes!: readonly PrizePlace[];
@@ -61,20 +58,20 @@ export class ArenaEightWaitLayer extends MyComponent {
   private recvStart() {
     const call = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_BEGIN);
     if (!call) return;
-    this.unschedule(toHall); // if the player was about to leave, it is too late
+    this.unschedule(loginOut); // if the player was about to leave, it is too late
     PlayerData.registerData(ClientCmd.GAME_MATCH_BEGIN, true);
-    const onFail = () => tellPlayer(Language.lang('enterRoom_fail'), toHall);
+    const onFail = () => tellPlayer(Language.lang('enterRoom_fail'), loginOut);
     loginToGame(call.serverId, { markChat: true, onFail });
   }
 
   private recvData({ result }: Answer<ClientCmd.GAME_MATCH_CANCEL>) {
-    if (result === DONE) toHall();
+    if (result === DONE) loginOut();
   }
 
   /** Leaves the waiting room. If the match has begun, or begins before the server has answered, the player plays after all. */
   override closeBtnListener() {
     this.closeBtn.active = false;
     tell(ClientCmd.GAME_MATCH_CANCEL, {});
-    if (!room.isLoggingInToGame) this.scheduleOnce(toHall, LEAVES);
+    if (!room.isLoggingInToGame) this.scheduleOnce(loginOut, LEAVES);
   }
 }

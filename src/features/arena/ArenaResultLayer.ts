@@ -5,6 +5,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { leaveTable } from '#core/rooms/changeRoom';
+import { loginOut } from '#core/session/changeScene';
 import type { Label } from '#engine/text/label';
 import { ContestResult } from './ContestResult';
 
@@ -29,6 +30,6 @@ export class ArenaResultLayer extends ContestResult<Result> {
     GameUtil.instance.jumpArena = true;
     this.closeBtnClick();
     PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.ARENA_ALLPEOPLE_RESULT_LEAVE);
-    void leaveTable().then(this.toHall);
+    void leaveTable().then(loginOut);
   }
 }

@@ -10,7 +10,6 @@ import { dataOf } from '#core/popups/PopDataLayer';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { NextMatch } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
-import { gotoScene } from '#core/session/changeScene';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
@@ -121,6 +120,4 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     if (place && (await this.alive(enterContestRoom(place.serverId, false)))) return;
     this.againBtn.interactable = true;
   }
-
-  protected toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 }

@@ -9,7 +9,7 @@ import { GameTypeId, room } from '#core/player/room';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { awaitNoMatch, leaveTable, takeSeat } from '#core/rooms/changeRoom';
-import { gotoScene } from '#core/session/changeScene';
+import { gotoScene, loginOut } from '#core/session/changeScene';
 import { bus } from '#engine/events';
 import type { Owner } from '#engine/owner';
 
@@ -30,8 +30,6 @@ function awaitNews() {
   for (const cmd of TOLD) PlayerData.registerData(cmd, true);
 }
 
-const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
-
 /**
  * Takes the player to the table that he got when he signed up. False if that fails: the player has been told, and is still
  * where he was, or in the hall if he had already left his table.
@@ -40,7 +38,7 @@ export async function enterContestRoom(serverId: number, leaves = room.checkInGa
   if (!leaves) {
     room.wishAnew();
   } else if (!(await leaveTable())) {
-    tellPlayer(Language.lang('enterRoom_fail1'), toHall);
+    tellPlayer(Language.lang('enterRoom_fail1'), loginOut);
     return false;
   }
   for (const cmd of CONTEST_RESULTS) PlayerData.registerData(cmd, true);
@@ -48,7 +46,7 @@ export async function enterContestRoom(serverId: number, leaves = room.checkInGa
     await gotoScene(ConstantVals.GAMESCENENAME, onWay);
     return true;
   }
-  tellPlayer(Language.lang('enterRoom_fail'), leaves ? toHall : undefined);
+  tellPlayer(Language.lang('enterRoom_fail'), leaves ? loginOut : undefined);
   return false;
 }
 
@@ -86,7 +84,7 @@ export async function enterMatchOfEight(serverId: number) {
     room.wishAnew();
   } else if (!(await leaveTable())) {
     awaitNoMatch();
-    tellPlayer(Language.lang('enterRoom_fail1'), toHall);
+    tellPlayer(Language.lang('enterRoom_fail1'), loginOut);
     return false;
   }
   room.gameTypeId = GameTypeId.otherArena;

@@ -8,7 +8,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
 import { askPlayer } from '#core/popups/messageBox';
 import { leaveTable } from '#core/rooms/changeRoom';
-import { gotoScene } from '#core/session/changeScene';
+import { loginOut } from '#core/session/changeScene';
 import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 
@@ -44,5 +44,5 @@ async function leave() {
   PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_LEAVE);
   room.isExchangingScene = true;
   await leaveTable();
-  void gotoScene(ConstantVals.HALLSCENENAME);
+  loginOut();
 }
