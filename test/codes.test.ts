@@ -63,6 +63,16 @@ test('guessing for an hour gets fifty tries at a million, and strangers use up n
   expect([enter(code, 'eve'), enter(code, 'her own')]).toEqual(['account_codeWrong', undefined]);
 });
 
+test('a stranger who asks for a code in her name leaves her the one that she is typing', () => {
+  const { world, clock, anna, sent } = arrive();
+  const ask = (machine: string) => refused(() => sendCode(anna, world, 'a@b.c', 'forgotten', machine));
+  ask('her own');
+  const code = sent('a@b.c');
+  clock.now += MINUTE - 1;
+  expect(ask('eve')).toBe('account_codeSent');
+  expect(refused(() => checkCode(anna, world, 'a@b.c', code, 'forgotten', 'her own'))).toBeUndefined();
+});
+
 test('after entering a code, a player needs no other for a quarter of an hour, unless he logs in again', () => {
   const { world, clock, anna } = arrive();
   const needed = () => refused(() => needProof(anna, world));

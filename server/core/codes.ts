@@ -9,7 +9,7 @@ import type { World } from './world';
 const CODE_HOLDS = 10 * MINUTE;
 /** How long who has shown a right code counts as the owner. */
 const PROOF_HOLDS = 15 * MINUTE;
-/** Until another code can be sent. */
+/** Until another code can be sent, whoever asks: it puts out the one that the owner may be typing. */
 const PAUSE = MINUTE;
 /** Guesses at one code from one machine, so that nobody uses up those of the owner. */
 const TRIES = 5;
@@ -41,10 +41,10 @@ export function sendCode(player: Player, world: World, to: string, use: Use = 'o
   const now = world.now();
   const last = codes[use].get(player);
   const asked = (last?.asked ?? []).filter(({ at }) => at > now - 60 * MINUTE);
-  const own = asked.filter((one) => one.machine === machine);
   // no pause once the last code has been used: changing the phone takes one for the old and one for the new
-  if (last?.code && now < (own.at(-1)?.at ?? 0) + PAUSE) throw new Refusal('account_codeSent');
-  if (own.length >= MOST_CODES_AN_HOUR) throw new Refusal('account_codesEnough');
+  if (last?.code && now < last.asked.at(-1)!.at + PAUSE) throw new Refusal('account_codeSent');
+  if (asked.filter((one) => one.machine === machine).length >= MOST_CODES_AN_HOUR)
+    throw new Refusal('account_codesEnough');
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   codes[use].set(player, { to, code, tries: [], asked: [...asked, { at: now, machine }] });
   console.info(`code for ${to}: ${code} (player ${player.id}, good for ${CODE_HOLDS / MINUTE} minutes)`);
