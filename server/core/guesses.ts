@@ -24,9 +24,9 @@ export class Guesses {
     guesses.set(who, { count, until: now + pause });
   }
 
-  /** The password was right. */
-  forget(player: Player) {
-    this.wrong.delete(player);
+  /** The password was right. Others go on waiting. */
+  forget(player: Player, who = '') {
+    this.wrong.get(player)?.delete(who);
   }
 }
 

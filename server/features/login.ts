@@ -113,9 +113,10 @@ function provesIdentity(player: Player, { world, body, address = '' }: Ask<typeo
 
 /** Each wrong password makes the next try wait longer, wherever it is asked for. A new password begins anew. */
 export async function knowsPassword(world: World, player: Player, password: string, who = OWN_DEVICE) {
-  guesses.begin(player, world.now(), `${who} ${player.saved.password}`);
+  const guesser = `${who} ${player.saved.password}`;
+  guesses.begin(player, world.now(), guesser);
   const known = await world.accounts.checkPassword(player, password);
-  if (known) guesses.forget(player);
+  if (known) guesses.forget(player, guesser);
   return known;
 }
 

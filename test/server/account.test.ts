@@ -197,8 +197,11 @@ test('strangers who guess his password keep nobody out of a new phone, nor does 
   const guess = async (who: Somebody) => {
     for (let i = 0; i < 6; i++) await who.login('Captain7', { loginPass: `wrong${i}` });
   };
-  await guess(stranger('thiefs-phone'));
+  const thief = stranger('thiefs-phone');
+  await guess(thief);
   expect(await phone.login('Captain7', { loginPass: PASSWORD })).toBe(true);
+  const again = { loginType: 1, account: 'Captain7', machineID: thief.machineID, loginPass: 'wrong6' };
+  expect(await thief.refused(Cmd.USER_LOGIN, again)).toBe(wordsIn('zh', 'login_tooOften'));
 
   const another = new Somebody('another-phone');
   await guess(another);
