@@ -18,7 +18,7 @@ export interface Asked {
 const MOST = 50;
 const MOST_PAGES = 1000;
 /** Answers that outlast a restart, for each player, since they have changed a balance. */
-const MOST_WRITTEN = 20;
+const MOST_WRITTEN = 5;
 
 const writtenFor = (player: Player) =>
   player.keep('answered', () => ({ answers: [] as { id: string; answer: string }[] })).answers;
@@ -54,7 +54,7 @@ export class Replies {
     if (hasPaid && 'body' in reply && reply.body && !reply.isSecret) {
       const written = writtenFor(player);
       written.push({ id: nameOf(asked), answer: Buffer.from(reply.body).toString('base64') });
-      if (written.length > MOST_WRITTEN) written.shift();
+      written.splice(0, written.length - MOST_WRITTEN);
     }
     return reply;
   }
