@@ -18,6 +18,8 @@ const OFTEN = new Set<number>([
   ClientCmd.GAMESERVER_FISHFIRE,
   ClientCmd.GAMESERVER_CATCH_FISH,
   ClientCmd.GAMESERVER_CATCH_SPE_FISH,
+  ClientCmd.GAMESERVER_FISHCHANGE_CANNON,
+  ClientCmd.CHANGE_SECONDCANNON_MUL,
 ]);
 
 /** A client that sends more than this in a second is cut off. */
