@@ -5,7 +5,7 @@ import { contentsOf } from '#core/items/contentsOf';
 import { probability } from '#core/popups/Probability';
 import { frame } from '#engine/frame';
 import { DEGREE, getAngleChange, type Point } from '#engine/geometry';
-import { scaleTo } from '#engine/motion';
+import { moveTo, scaleTo } from '#engine/motion';
 import { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { stage } from '#engine/stage';
@@ -323,13 +323,14 @@ test.each([
   play.mockRestore();
 });
 
-test('a button that is pressed while it grows has its shape afterwards', () => {
+test('a button that is pressed while it grows and moves has its shape and its place afterwards', () => {
   const node = stage.world.put(group([100, 100])).place({ scale: 0.2 });
   node.addComponent(new CustomBtn());
   node.run(scaleTo(0.2, 1));
+  node.run(moveTo(0.2, 0, 30));
   playFrames(0.1);
-  touches.down(1, at(0, 0));
+  touches.down(1, at(0, 10));
   playFrames(0.3);
-  touches.up(1, at(0, 0));
-  expect([node.scaleX, node.scaleY, node.y]).toEqual([1, 1, 0]);
+  touches.up(1, at(0, 10));
+  expect([node.scaleX, node.scaleY, node.y]).toEqual([1, 1, 30]);
 });

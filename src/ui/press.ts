@@ -10,29 +10,26 @@ type ClickSound = number;
 /** Presses a node flat and lets it go; its lower edge stays where it is. */
 class Squash {
   private node?: Node;
-  private scaleY = 1;
-  /** Its vertical scale as long as it is pressed flat, and nothing else has changed it: it may grow meanwhile. */
-  private flat = 1;
-  /** How far the node has been lowered; taken back as a difference, so that it may move meanwhile. */
-  private drop = 0;
+  /** How it was before the press, and how that has left it: what something else has changed since stays so. */
+  private rest = { y: 0, scaleY: 1 };
+  private flat = { y: 0, scaleY: 1 };
 
   /** A second finger presses no further. */
   press(node: Node, scaleY: number) {
     // what can be touched beside something, or everywhere, would drag along what is seen
     if (this.node || node.height > HEIGHT) return;
     this.node = node;
-    this.scaleY = node.scaleY;
-    this.drop = node.anchorY * node.height * (node.scaleY - scaleY);
-    node.y -= this.drop;
-    this.flat = node.scaleY = scaleY;
+    this.rest = { y: node.y, scaleY: node.scaleY };
+    this.flat = { y: node.y - node.anchorY * node.height * (node.scaleY - scaleY), scaleY };
+    Object.assign(node, this.flat);
   }
 
-  release(scaleY = this.scaleY) {
-    const { node } = this;
+  release(scaleY = this.rest.scaleY) {
+    const { node, rest, flat } = this;
     this.node = undefined;
     if (!node?.isValid) return;
-    if (node.scaleY === this.flat) node.scaleY = scaleY;
-    node.y += this.drop;
+    if (node.scaleY === flat.scaleY) node.scaleY = scaleY;
+    if (node.y === flat.y) node.y = rest.y;
   }
 
   get held() {
