@@ -61,6 +61,13 @@ test('sounds that are switched off stay silent, also after a restart', async () 
   expect([stored('BG_MUSIC_OPEN'), stored('GAME_EFFECT_STATUS')]).toEqual(['true', 'on']);
 });
 
+test('who has once drawn a volume to zero hears what is switched on', () => {
+  platform.storage.setItem('BG_MUSIC_VOLUME', '0');
+  platform.storage.setItem('GAME_MUSICEFFECT_VOLUME', '0.3');
+  instance.init();
+  expect([instance.bgMusicVolume, instance.effectVolume]).toEqual([1, 0.3]);
+});
+
 test('effects set the pictures a second, and vibration is there when the server offers it', async () => {
   switchOff(34);
   const settings = await openSettings();

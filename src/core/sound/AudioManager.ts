@@ -150,11 +150,11 @@ class SoundPlayer {
   }
 }
 
+/** Zero counts as full: silence is what the switches are for. */
 function storedVolume(key: string) {
   const stored = platform.storage.getItem(key);
   if (!stored) platform.storage.setItem(key, '1.0');
-  const volume = Number(stored || 1);
-  return Number.isFinite(volume) ? Math.min(1, Math.max(0, volume)) : 1;
+  return Math.min(1, Math.max(0, Number(stored))) || 1;
 }
 
 const player = new SoundPlayer();
