@@ -4,6 +4,7 @@ import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
+import { CENTRE } from '../effects/heights';
 
 /** Height of the board with one line. */
 const ONE_LINE = 70;
@@ -13,18 +14,18 @@ const TWO_LINES = 106;
 const AROUND = 60;
 /** How much higher the title stands if there is a second line. */
 const ABOVE = 18;
-/** How far below the middle of the sea it stands: there, fish and bosses are announced. */
-const BELOW = 100;
 
 export class Announcement extends Component {
   readonly ground!: Node;
   readonly title!: Label;
   readonly subtitle!: Label;
   readonly clip!: Animation;
+  /** How far below the middle of the sea it stands. */
+  below = 0;
 
-  /** Keeps the board at its place, even if the bar that it belongs to moves down. */
+  /** Keeps the board at its place, wherever the bar stands that it belongs to. */
   override lateUpdate() {
-    this.node.y = -BELOW - this.node.parent!.y;
+    this.node.y += CENTRE.y - this.below - this.node.toWorld(0, 0).y;
   }
 
   /** Resolves when the text has been shown. */

@@ -7,8 +7,8 @@ import { pointStar, rewardRow } from './taskPieces';
 /** With one task; each further one makes it higher. */
 const SIZE: Size = [340, 117];
 const TASK: Size = [340, 76];
-/** In the hall and at the table alike: between the upper seats, and clear of all small buttons. */
-const PLACE = [0, 183] as const;
+/** In the hall and at the table alike: between the upper seats, below the tasks and bounties, clear of all small buttons. */
+const PLACE = [0, 136] as const;
 
 const task = prefab(GrowthTasksGameItem, () => {
   const points = pointStar(52, 20);

@@ -39,6 +39,8 @@ const TOP = HEIGHT / 2;
 const BAR = [316, 70] as const;
 /** y of its two lines: the text of the task, and how far it is. */
 const LINES = { text: 16, count: -14 };
+/** How far below the middle of the sea it is said that there is a task: in the middle, fish and bosses are announced. */
+const TOLD_BELOW = 100;
 /** Size of the pirate's bounty, which fits there, too. */
 const PANEL = [316, 86] as const;
 /** Size of the chef's bounty, beside the signs of empty seats. */
@@ -105,6 +107,7 @@ export const taskBar = prefab(NormalTask, (it) => {
   );
   pressable(panel, () => void it.sendListener());
   const words = announcement();
+  words.below = TOLD_BELOW;
   const moves = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)), leaves: clip(popOut(LEAVES)) }));
   const place = group(BAR, panel).at(0, TOP - BAR[1] / 2 - 6);
   return {
