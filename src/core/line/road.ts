@@ -241,6 +241,7 @@ async function enter(answer: UserLoginResp, loginToken: string) {
     nickName,
     machineId: await MySdk.ins.getUUID(),
     userId: String(userId),
+    faceIcon: user.faceIcon,
     loginType: String(loginType),
     account: lastAccount,
     channel: lastChannel,

@@ -12,6 +12,8 @@ export interface LoginHistoryEntry {
   nickName: string;
   machineId: string;
   userId: string;
+  /** The address of his own picture; "0" for none. Lists of older versions lack it. */
+  faceIcon?: string;
   /** A `LoginType`, as text. */
   loginType: string;
   /** The name that it logs in with. */

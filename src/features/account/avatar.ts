@@ -13,6 +13,7 @@ import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { changeLogins } from '#core/session/history';
 import { bus } from '#engine/events';
 import { alive } from '#engine/owner';
 import { platform } from '#engine/platform';
@@ -65,6 +66,7 @@ async function wear(address: string) {
   const answer = await ask(ClientCmd.UPDATE_USER_FACEICON, { faceIconUrl: address });
   if (!answer) return;
   GameUtil.instance.mUserInfo.faceIconUrl = answer.faceIconUrl;
+  changeLogins(({ userId }) => userId === String(PlayerData.userId), { faceIcon: answer.faceIconUrl });
   bus.emit(ConstantVals.REFRESH_HEAD_ICON);
   PopLayerManager.closeView(ViewConstantVals.ChoosePhotoLayer);
 }

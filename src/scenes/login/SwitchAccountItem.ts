@@ -1,11 +1,11 @@
 // One account in the list of those that this device remembers.
 
+import { showFace } from '#core/base/webPictures';
 import type { LoginHistoryEntry } from '#core/session/history';
 import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { portraitOf } from '#ui';
 
 export class SwitchAccountItem extends Component {
   readonly selectNode!: Node;
@@ -20,7 +20,7 @@ export class SwitchAccountItem extends Component {
   initItem(entry: LoginHistoryEntry, canBeDeleted: boolean) {
     this.itemInfo = entry;
     this.accountLabel.text = entry.nickName;
-    this.face.picture = portraitOf(Number(entry.userId));
+    showFace(this.face, Number(entry.userId), entry.faceIcon ?? null);
     this.idLabel.text = `ID ${entry.userId}`;
     this.deleteBtn.active = canBeDeleted;
   }
