@@ -4,12 +4,12 @@ import { ForgetPassword } from '../../ForgetPassword';
 import { codeField, FIELD, form, formNote, newPassword } from '../../formPieces';
 
 export default prefab(ForgetPassword, (it) => {
-  const [editbox_newpassword, editbox_passwordagain] = newPassword(() => {});
-  const editbox_nickname = field(FIELD, 'input_label', { maxLength: 16, onReturn: () => editbox_newpassword.focus() });
   const code = codeField(
     () => it.getVerifyCodeBtnClick(),
     () => void it.resetPasswordBtnClick(),
   );
+  const [editbox_newpassword, editbox_passwordagain] = newPassword(() => code.box.focus());
+  const editbox_nickname = field(FIELD, 'input_label', { maxLength: 16, onReturn: () => editbox_newpassword.focus() });
   const node = form({
     title: 'account_forgotTitle',
     picture: 'key',
