@@ -88,7 +88,7 @@ export async function enterMatchOfEight(serverId: number) {
     return false;
   }
   room.gameTypeId = GameTypeId.otherArena;
-  GameUtil.instance.myChairInfo = null;
+  Object.assign(GameUtil.instance, { myChairInfo: null, myChairId: -1 }); // others may sit on his former chair now
   await gotoScene(ConstantVals.GAMESCENENAME, onWay);
   return true;
 }
