@@ -187,6 +187,18 @@ test('who loses his line for a moment while his table loads reads so once, and g
   expect([game.scene(), game.views(), isSeated()]).toEqual(['Game', [], true]);
 });
 
+test('who loses his line just as he gets his seat is there with a tap', async () => {
+  delay(500);
+  game.goTo(2);
+  while (!isSeated()) await play(0.25);
+  game.cutLine();
+  await play(3);
+  expect([game.scene(), game.views()]).toEqual(['Hall', ['TipsLayer_1']]);
+  game.press('btnSure');
+  await play(10);
+  expect([game.scene(), game.views(), isSeated()]).toEqual(['Game', [], true]);
+});
+
 test('after a long cut one box says so, and its button leads to the login, however often it is tapped', async () => {
   game.goTo(2);
   await play(5);

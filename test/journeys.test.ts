@@ -9,7 +9,7 @@ import { moveRobots } from '#server/sea/robots';
 import { seaOf } from '#server/sea/sea';
 import { journeyOf, winShots } from '#server/sea/specialShots';
 import { paybackOf } from '#server/tables/rooms';
-import { Guest, openWorld } from './helpers/gameServer';
+import { Guest, holdTimers, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, DRILL_BULLET_REMOVE } = ClientCmd;
 // types of fish whose winners get shots
@@ -199,6 +199,23 @@ test('who loses his line before he has fired his shot is paid for it when he is 
   anna.ask(ClientCmd.GAMESERVER_NOW_ENTER_ROOM, null);
   expect(anna.player.gold).toBeGreaterThan(gold);
   expect(ben.heardOf(DRILL_BULLET_REMOVE)).toMatchObject([{ chairId: anna.seat.chairId, bulletId: -1 }]);
+});
+
+test('who comes back while his shot ends hears what he owns as soon as he sees the table', () => {
+  holdTimers();
+  const game = openWorld();
+  const anna = new Guest(game.world, 'anna');
+  const { gold } = anna.player;
+  win(anna, game, DRILL);
+  fire(anna, DRILL);
+  for (const feature of game.world.features) feature.goodbye?.(anna.session, game.world);
+  anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  game.clock.now += 30_000;
+  vi.advanceTimersByTime(1000);
+  expect(anna.player.gold).toBeGreaterThan(gold);
+  anna.heard.length = 0;
+  anna.ask(ClientCmd.GAMESERVER_NOW_ENTER_ROOM, null);
+  expect(anna.heardOf(ClientCmd.TREASURE_UPDATE_NOTIFY)).toMatchObject([{ score: anna.player.gold }]);
 });
 
 test('a robot fires its shot, too, and whoever watches reports what it meets', () => {

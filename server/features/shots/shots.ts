@@ -115,8 +115,9 @@ export default feature({
     greetWithRuns(table, seat, now);
   },
 
-  // he comes back after a cut, and no longer sees what he has won
+  // he comes back after a cut, and no longer sees what he has won; or it has ended while his table was loading, unheard
   shown: (seat, table, world) => {
+    seat.session?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, seat.player!.treasure([coinOf(table.roomType)]));
     const run = journeyOf(seat, table, world.now());
     if (run) endForgotten(world, table, seat, run);
   },

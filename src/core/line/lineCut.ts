@@ -62,6 +62,7 @@ export function lineCut() {
   if (scene === ConstantVals.HALLSCENENAME) {
     LoginManager.isReconnectHall = true;
     LoginManager.isReconnecting = room.checkInGame(); // his table is still loading: he learns there that it is lost
+    room.isLoggingInToGame = false; // what was asked for on the way there gets no answer: the next tap begins anew
     comeBack();
   } else if (scene === ConstantVals.GAMESCENENAME) {
     if (!LoginManager.isReconnecting) seatLost();
