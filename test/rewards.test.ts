@@ -144,3 +144,10 @@ test('a reward that comes between two scenes is shown in the next, and held back
   tap(content);
   expect(held[GOLD]).toBe(0);
 });
+
+test('who has logged out is not shown what comes late, nor is the next player', async () => {
+  content = await openScene('Login');
+  popCongratulationsLayer(awards(GOLD));
+  await playScene(0.5);
+  expect([shown(), held]).toEqual([undefined, {}]);
+});

@@ -25,6 +25,7 @@ export function popCongratulationsLayer(
   sure?: (() => void) | null,
   { task, double, released, exchanged }: RewardLook = {},
 ) {
+  if (stage.sceneName === ConstantVals.LOGINSCENENAME) return; // he has logged out, and nobody else is to read of it
   const awards = items.map(({ id, count }) => [id, count] as const);
   const data: CongratulationsData = [awards, sure, task, double, released, exchanged];
   const show = () => {

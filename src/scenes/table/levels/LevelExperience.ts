@@ -21,7 +21,6 @@ import { easeIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { distance } from '#engine/geometry';
 import { call, delay, leave, moveBy, moveTo, scaleTo, sequence } from '#engine/motion';
-import { stage } from '#engine/stage';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import type { LevelUpData } from './awards';
@@ -85,10 +84,9 @@ export class LevelExperience extends MyComponent {
     if (!flies) hold?.release();
   }
 
-  /** He has left the table meanwhile, and his balance shows the awards already. Whoever logs in next reads nothing of them. */
+  /** He has left the table meanwhile, and his balance shows the awards already. */
   private tellElsewhere(news: LevelUp) {
-    if (!news.awards.length || news !== this.latest || stage.sceneName === ConstantVals.LOGINSCENENAME) return;
-    popCongratulationsLayer(news.awards, null, { released: true });
+    if (news.awards.length && news === this.latest) popCongratulationsLayer(news.awards, null, { released: true });
   }
 }
 
