@@ -83,10 +83,11 @@ class Layers extends Component {
     this.wanted = name;
     const atHand = weapons.atHand(name);
     if (atHand || !inBrowser) return this.build(name);
-    expect(weapons.piecesOf(name).then(() => this.wanted === name && !this.turning.destroyed && this.build(name)));
+    expect(weapons.piecesOf(name).then(() => this.wanted === name && this.build(name)));
   }
 
   private build(name: CannonName) {
+    if (this.turning.destroyed) return; // its page has closed meanwhile
     for (const part of this.limbs?.parts ?? []) part.destroy();
     const { sharp } = weaponOf(name);
     this.limbs = new Limbs(weaponOf(name), 'idle');
