@@ -14,6 +14,7 @@ import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import type { Label } from '#engine/text/label';
+import { touches } from '#engine/touch';
 import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
 import { Announcement } from '#scenes/table/taskBar/Announcement';
 import { tap } from './engine/stage';
@@ -99,9 +100,13 @@ test('an award comes by itself after ten seconds, and the next task waits for th
   expect(words('desLabel')).toBe('捕获10条鱼');
   await playTable(10);
   expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
+  touches.down(1, part('bar').toWorld(0, 0)); // just as the bar leaves
   line().answer(GAME_TASK_RECEIVE, { taskId: 'a' });
-  await playTable(3);
+  await playTable(0.5);
+  touches.up(1);
+  await playTable(2.5);
   expect([part('bar').active, words('desLabel')]).toEqual([true, '使用10个']);
+  expect(part('desLabel').worldMatrix.d, 'it is as high as before').toBe(1);
 });
 
 test('while the sum of a prize is shown, nothing says that a task is done', async () => {

@@ -108,11 +108,12 @@ export const taskBar = prefab(NormalTask, (it) => {
   pressable(panel, () => void it.sendListener());
   const words = announcement();
   words.below = TOLD_BELOW;
-  const moves = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)), leaves: clip(popOut(LEAVES)) }));
-  const place = group(BAR, panel).at(0, TOP - BAR[1] / 2 - 6);
+  // not the panel itself: a clip that begins while that is pressed would keep it flat
+  const whole = group(BAR, panel).at(0, TOP - BAR[1] / 2 - 6);
+  const moves = whole.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)), leaves: clip(popOut(LEAVES)) }));
   return {
-    node: new Node().add(place, words.node),
-    bar: panel,
+    node: new Node().add(whole, words.node),
+    bar: whole,
     moves,
     picture,
     fishPlace,
