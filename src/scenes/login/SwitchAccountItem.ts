@@ -6,6 +6,7 @@ import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
+import { portraitOf } from '#ui';
 
 export class SwitchAccountItem extends Component {
   readonly selectNode!: Node;
@@ -20,6 +21,7 @@ export class SwitchAccountItem extends Component {
   initItem(entry: LoginHistoryEntry, canBeDeleted: boolean) {
     this.itemInfo = entry;
     this.accountLabel.text = entry.nickName;
+    this.face.picture = portraitOf(Number(entry.userId)); // his photo may be slow, or gone since he took another one elsewhere
     showFace(this.face, Number(entry.userId), entry.faceIcon ?? null);
     this.idLabel.text = `ID ${entry.userId}`;
     this.deleteBtn.active = canBeDeleted;
