@@ -30,6 +30,23 @@ function awaitNews() {
   for (const cmd of TOLD) PlayerData.registerData(cmd, true);
 }
 
+/** The `result` of signing up. */
+const DONE = 1;
+let signUps = 0;
+
+/**
+ * Signs up for a match of eight, and gives the player's place in it. If the answer is late, or its owner has gone, he gets no place
+ * and has his fee back, unless he has signed up once more since.
+ */
+export async function signUpForEight(owner: Owner) {
+  awaitNews();
+  const number = ++signUps;
+  const place = await ask(ClientCmd.GAME_MATCH_SINGUP, {});
+  if (place?.result === DONE && owner.isValid) return place;
+  if (place !== null && number === signUps) awaitNoMatch();
+  return undefined;
+}
+
 /**
  * Takes the player to the table that he got when he signed up. False if that fails: the player has been told, and is still
  * where he was, or in the hall if he had already left his table.
@@ -48,23 +65,6 @@ export async function enterContestRoom(serverId: number, leaves = room.checkInGa
   }
   tellPlayer(Language.lang('enterRoom_fail'), leaves ? loginOut : undefined);
   return false;
-}
-
-/** The `result` of signing up. */
-const DONE = 1;
-let signUps = 0;
-
-/**
- * Signs up for a match of eight, and gives the player's place in it. If the answer is late, or its owner has gone, he gets no place
- * and has his fee back, unless he has signed up once more since.
- */
-export async function signUpForEight(owner: Owner) {
-  awaitNews();
-  const number = ++signUps;
-  const place = await ask(ClientCmd.GAME_MATCH_SINGUP, {});
-  if (place?.result === DONE && owner.isValid) return place;
-  if (place !== null && number === signUps) awaitNoMatch();
-  return undefined;
 }
 
 /**
