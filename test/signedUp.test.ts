@@ -50,28 +50,22 @@ afterEach(async () => {
   expect(state()).toEqual(HALL);
 });
 
-test.each([3000, 12_000])(
-  'who has closed the page when he hears, after %s ms, that he is signed up has his fee back',
-  async (ms) => {
+test.each([
+  [3, 1],
+  [12, 1],
+  [12, 11], // he has read by then that no answer came
+])(
+  'who hears after %s seconds that he is signed up, and has closed the page after %s, has his fee back',
+  async (answers, closes) => {
     await openPage();
-    delay(ms);
+    delay(answers * 1000);
     game.press('signBtn');
-    await play(1);
+    await play(closes);
     game.press('close');
-    await play(ms / 1000 + 5);
+    await play(answers + 5);
     expect(state()).toEqual(HALL);
   },
 );
-
-test('who gets no answer in time has his fee back', async () => {
-  await openPage();
-  delay(12_000);
-  game.press('signBtn');
-  await play(11);
-  game.press('close');
-  await play(15);
-  expect(state()).toEqual(HALL);
-});
 
 test('who signs up once more before he has heard of the first time keeps his place', async () => {
   await openPage();
