@@ -9,7 +9,6 @@ useServer({ balances: { [ITEM.gold]: 1_000_000, [ITEM.diamond]: 5000 }, cannon: 
 let game: Game;
 let backToLogin: typeof import('#core/line/backToLogin').backToLogin;
 let httpLogin: typeof import('#core/line/road').httpLogin;
-let resources: typeof import('#engine/resources').resources;
 let stage: typeof import('#engine/stage').stage;
 let Button: typeof import('#engine/button').Button;
 let askToLeave: typeof import('#scenes/hall/leaveHall').askToLeave;
@@ -19,7 +18,6 @@ beforeAll(async () => {
   // the game's own copies
   ({ backToLogin } = await import('#core/line/backToLogin'));
   ({ httpLogin } = await import('#core/line/road'));
-  ({ resources } = await import('#engine/resources'));
   ({ stage } = await import('#engine/stage'));
   ({ Button } = await import('#engine/button'));
   ({ askToLeave } = await import('#scenes/hall/leaveHall'));
@@ -167,24 +165,25 @@ test('who goes to the hall after a cut leaves the seat that a contest is just gi
   expect([game.scene(), isSeated()]).toEqual(['Hall', false]);
 });
 
-test('who loses his line for a moment while his table loads reads so once, and goes back to his seat', async () => {
-  const { loadAll } = resources;
-  const slowly = vi.spyOn(resources, 'loadAll').mockImplementation(async (...files) => {
-    await new Promise((goOn) => setTimeout(goOn, 5000));
-    return loadAll.call(resources, ...files);
-  });
-  game.goTo(2);
-  await play(1.5);
-  game.cutLine();
-  await play(30);
-  slowly.mockRestore();
-  expect([game.scene(), game.views()]).toEqual(['Game', ['TipsLayer_1']]);
-  game.press('btnSure');
-  await play(5);
+/** The hall offers him the seat that is kept for him, and he takes it. */
+async function goBackToSeat() {
   expect([game.scene(), game.views()]).toEqual(['Hall', ['TipsLayer_1']]);
   game.press('btnSure');
   await play(10);
   expect([game.scene(), game.views(), isSeated()]).toEqual(['Game', [], true]);
+}
+
+test('who loses his line for a moment while his table loads reads so once, and goes back to his seat', async () => {
+  const atOnce = game.loadSlowly();
+  game.goTo(2);
+  await play(1.5);
+  game.cutLine();
+  await play(30);
+  atOnce();
+  expect([game.scene(), game.views()]).toEqual(['Game', ['TipsLayer_1']]);
+  game.press('btnSure');
+  await play(5);
+  await goBackToSeat();
 });
 
 test('who loses his line just as he gets his seat is there with a tap', async () => {
@@ -193,10 +192,7 @@ test('who loses his line just as he gets his seat is there with a tap', async ()
   while (!isSeated()) await play(0.25);
   game.cutLine();
   await play(3);
-  expect([game.scene(), game.views()]).toEqual(['Hall', ['TipsLayer_1']]);
-  game.press('btnSure');
-  await play(10);
-  expect([game.scene(), game.views(), isSeated()]).toEqual(['Game', [], true]);
+  await goBackToSeat();
 });
 
 test('after a long cut one box says so, and its button leads to the login, however often it is tapped', async () => {

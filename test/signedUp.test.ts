@@ -1,6 +1,6 @@
 // The way into a match of eight, with answers that come late, a line that breaks, and a player who changes his mind. The real game and the
 // real server.
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { EightState } from '#core/proto/enums';
@@ -10,14 +10,12 @@ import { type Game, playGames, server, startGames, useServer } from './helpers/f
 useServer({ balances: { [ITEM.gold]: 1_000_000, [ITEM.diamond]: 5000 }, cannon: 1000 });
 
 let game: Game;
-let resources: typeof import('#engine/resources').resources;
 let openPage: () => Promise<void>;
 let gotoScene: typeof import('#core/session/changeScene').gotoScene;
 beforeAll(async () => {
   [game] = (await startGames(['the device of anna'])) as [Game];
   // the game's own copies
   ({ gotoScene } = await import('#core/session/changeScene'));
-  ({ resources } = await import('#engine/resources'));
   const { ask } = await import('#core/net/requests');
   const { PopLayerManager } = await import('#core/popups/PopLayerManager');
   const { ViewConstantVals } = await import('#core/popups/ViewConstantVals');
@@ -117,17 +115,13 @@ test.each([0, 1000])(
 test.each([0.25, 1, 2, 4])(
   'who loses his line for a moment, %s seconds after he has signed up, learns that his place is lost',
   async (seconds) => {
-    const { loadAll } = resources;
-    const slowly = vi.spyOn(resources, 'loadAll').mockImplementation(async (...files) => {
-      await new Promise((goOn) => setTimeout(goOn, 5000));
-      return loadAll.call(resources, ...files);
-    });
+    const atOnce = game.loadSlowly();
     await openPage();
     game.press('signBtn');
     await play(seconds);
     game.cutLine();
     await play(10);
-    slowly.mockRestore();
+    atOnce();
     expect(state()).toEqual(['Game', ['ArenaEightWaitLayer', 'TipsLayer_1'], false]);
     game.press('btnSure');
     await play(5);

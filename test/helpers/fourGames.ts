@@ -182,6 +182,15 @@ async function start(device: string) {
       isHidden = hides;
       bus.emit(hides ? APP_HIDE : APP_SHOW);
     },
+    /** What a scene needs takes five seconds longer to load, until the function that it returns is called. */
+    loadSlowly() {
+      const { loadAll } = resources;
+      const loading = vi.spyOn(resources, 'loadAll').mockImplementation(async (...files) => {
+        await new Promise((goOn) => setTimeout(goOn, 5000));
+        return loadAll.call(resources, ...files);
+      });
+      return () => loading.mockRestore();
+    },
     /** Cuts the connection; for so many seconds, no other can be made. */
     cutLine(seconds = 0) {
       backAt = Date.now() + seconds * 1000;

@@ -17,8 +17,8 @@ export async function loadUrlTexture(address: string | null | undefined, sprite:
   return !!picture;
 }
 
-/** Shows a player's face: his own picture, or one of the portraits. */
-export function showFace(sprite: Sprite, userId: number, address: string | null) {
-  if (address && address !== '0') void loadUrlTexture(address, sprite);
-  else sprite.picture = portraitOf(userId);
+/** Shows a player's face: one of the portraits, until his own picture is there. He may have none, or it may be gone. */
+export function showFace(sprite: Sprite, userId: number, address: string | null = null) {
+  sprite.picture = portraitOf(userId);
+  void loadUrlTexture(address === '0' ? null : address, sprite);
 }

@@ -15,7 +15,7 @@ import { onlyLoginToGame, onlySitDown } from './roomEntry';
 
 /** Gives up the seat and takes one on another server. Who loses the old one without getting a new one is told so, and ends in the hall. */
 export async function changeRoom(serverId: number) {
-  awaitNoMatch();
+  cancelMatchOfEight();
   if (!(await leaveTable())) return giveUp('enterRoom_fail1');
   if (await takeSeat(serverId)) void gotoScene(ConstantVals.GAMESCENENAME);
   else giveUp('enterRoom_fail');
@@ -25,7 +25,7 @@ export async function changeRoom(serverId: number) {
  * Who goes elsewhere does not wait for a match of eight: he would pay for one that he never sees. Without a line, the server knows
  * that by itself.
  */
-export function awaitNoMatch() {
+export function cancelMatchOfEight() {
   if (WebSocketUtil.getWebSocketUtil().checkOpen()) tell(ClientCmd.GAME_MATCH_CANCEL, {});
 }
 

@@ -37,20 +37,22 @@ export class ArenaEightMatch extends MyComponent {
   readonly freeLabel!: Label;
   /** Tells that there are free tries every day. It is shown when today's have been used up. */
   readonly freeDescription!: Node;
-  /** A match goes on without the player, since he has left it or lost his line. */
-  private plays = false;
   /** False while the server has not answered yet. */
   private _bSend = true;
 
   override start() {
     const match = dataOf<MatchOfEight | undefined>(this);
     if (!match) return;
-    this.plays = match.type === EightState.plays;
     this.timeLabel.text = hoursOf(match, PlayerData.getServerTime());
     this.countLabel.text = match.manCount;
     showEightPrizes(this.prizes, match);
     this.showPrice(match);
     this.schedule(() => this.showPrice(match), 1); // the match may open or close while the page is shown
+  }
+
+  /** A match goes on without the player, since he has left it or lost his line. */
+  private get plays() {
+    return dataOf<MatchOfEight | undefined>(this)?.type === EightState.plays;
   }
 
   /** Shows what signing up costs; whoever has a match that still runs goes back to it for nothing. */

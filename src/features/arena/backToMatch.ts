@@ -7,7 +7,7 @@ import { GameTypeId, room } from '#core/player/room';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { EightState } from '#core/proto/enums';
-import { awaitNoMatch } from '#core/rooms/changeRoom';
+import { cancelMatchOfEight } from '#core/rooms/changeRoom';
 import { enterMatchOfEight, signUpForEight } from './enterContestRoom';
 import { openContest } from './openContests';
 import { playedContest } from './playedContest';
@@ -35,6 +35,6 @@ async function backToMatchOfEight() {
   const place = await signUpForEight(wish);
   if (!place) return;
   if (place.serverId) return void (await enterMatchOfEight(place.serverId));
-  awaitNoMatch(); // it has ended meanwhile, and this is the next one
+  cancelMatchOfEight(); // it has ended meanwhile, and this is the next one
   tellOver();
 }

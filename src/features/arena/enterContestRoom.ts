@@ -8,7 +8,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
 import { askPlayer, tellPlayer } from '#core/popups/messageBox';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { awaitNoMatch, leaveTable, takeSeat } from '#core/rooms/changeRoom';
+import { cancelMatchOfEight, leaveTable, takeSeat } from '#core/rooms/changeRoom';
 import { gotoScene, loginOut } from '#core/session/changeScene';
 import { bus } from '#engine/events';
 import type { Owner } from '#engine/owner';
@@ -43,7 +43,7 @@ export async function signUpForEight(owner: Owner) {
   const number = ++signUps;
   const place = await ask(ClientCmd.GAME_MATCH_SINGUP, {});
   if (place?.result === DONE && owner.isValid) return place;
-  if (place !== null && number === signUps) awaitNoMatch();
+  if (place !== null && number === signUps) cancelMatchOfEight();
   return undefined;
 }
 
@@ -83,7 +83,7 @@ export async function enterMatchOfEight(serverId: number) {
   if (!room.checkInGame()) {
     room.wishAnew();
   } else if (!(await leaveTable())) {
-    awaitNoMatch();
+    cancelMatchOfEight();
     tellPlayer(Language.lang('enterRoom_fail1'), loginOut);
     return false;
   }

@@ -14,7 +14,7 @@ import { GameTypeId, room } from '#core/player/room';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
-import { awaitNoMatch } from '#core/rooms/changeRoom';
+import { cancelMatchOfEight } from '#core/rooms/changeRoom';
 import { defaultRoom } from '#core/rooms/defaultRoom';
 import { ConnectionManager } from '#core/session/ConnectionManager';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -113,7 +113,7 @@ export class HallScene extends MyComponent {
     LoginManager.isReconnecting = false;
     room.isExchangingScene = false;
     LoginManager.isConnectTimeOut = false;
-    awaitNoMatch();
+    cancelMatchOfEight();
     tell(ClientCmd.USER_PROFILE_DISPLAY);
     AudioManager.instance.playHallBg();
     this.show(this.view, false);

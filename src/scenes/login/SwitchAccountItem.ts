@@ -6,7 +6,6 @@ import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { portraitOf } from '#ui';
 
 export class SwitchAccountItem extends Component {
   readonly selectNode!: Node;
@@ -21,8 +20,7 @@ export class SwitchAccountItem extends Component {
   initItem(entry: LoginHistoryEntry, canBeDeleted: boolean) {
     this.itemInfo = entry;
     this.accountLabel.text = entry.nickName;
-    this.face.picture = portraitOf(Number(entry.userId)); // his photo may be slow, or gone since he took another one elsewhere
-    showFace(this.face, Number(entry.userId), entry.faceIcon ?? null);
+    showFace(this.face, Number(entry.userId), entry.faceIcon);
     this.idLabel.text = `ID ${entry.userId}`;
     this.deleteBtn.active = canBeDeleted;
   }
