@@ -82,10 +82,11 @@ export async function open(options: Partial<Options> = {}, page?: string) {
     http.listen(options.port ?? 0, ready);
   });
   const { port } = http.address() as AddressInfo;
-  const close = () => {
+  const close = async () => {
+    const isClosed = new Promise<void>((done) => http.close(() => done())); // first, since saving may fail
     hangUp();
     http.closeAllConnections();
-    return new Promise<void>((done) => http.close(() => done()));
+    await isClosed;
   };
   return { world, port, close };
 }

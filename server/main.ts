@@ -1,9 +1,42 @@
 // Runs the server from the command line.
+import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 import { UnreadableFile } from './core/accounts';
 import { FileInUse } from './core/hold';
 import { readOptions, WrongOption } from './core/options';
 import { open } from './index';
+
+/** What the system says when a disk has no room. */
+const FULL = ['ENOSPC', 'EDQUOT'];
+
+/** Ends the server when all is saved. A full disk is waited for, since somebody may make room. */
+async function end(close: () => Promise<void>) {
+  for (let isTold = false; ; isTold = true) {
+    try {
+      await close();
+      process.exit(0);
+    } catch (error) {
+      const { code = '', message } = error as NodeJS.ErrnoException;
+      const isFull = FULL.includes(code);
+      const rest = isFull ? '. The server ends as soon as there is room.' : '';
+      if (!isTold) console.error(`The accounts cannot be saved: ${message}${rest}`);
+      if (!isFull) process.exit(1);
+      await setTimeout(1000);
+    }
+  }
+}
+
+/** What keeps the server from starting, in a sentence; none for a fault of the program, which is shown whole. */
+function reasonOf(error: unknown) {
+  const { code, errno, port, message } = error as NodeJS.ErrnoException & { port?: number };
+  if (port)
+    return `Port ${port} is ${code === 'EACCES' ? 'not allowed' : 'taken'}. Choose another one: npm start -- --port=8081`;
+  if (errno) return `The server cannot start: ${message}`;
+  return [FileInUse, UnreadableFile, WrongOption].some((kind) => error instanceof kind) ? message : undefined;
+}
+
+// the window may be closed in which it writes
+for (const out of [process.stdout, process.stderr]) out.on('error', () => {});
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 try {
@@ -15,18 +48,10 @@ try {
     console[kind] = (...words) => write(new Date().toISOString(), ...words);
   }
   console.log(`\n  Deep Sea Gunners is open: http://localhost:${port}\n`);
-  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-    process.on(signal, () => close().finally(() => process.exit(0)));
-  }
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => void end(close));
 } catch (error) {
-  if (error instanceof FileInUse || error instanceof UnreadableFile || error instanceof WrongOption) {
-    console.error(error.message);
-    process.exit(1);
-  }
-  const { code, port } = error as { code?: string; port?: number };
-  if (!port) throw error;
-  console.error(
-    `Port ${port} is ${code === 'EACCES' ? 'not allowed' : 'taken'}. Choose another one: npm start -- --port=8081`,
-  );
+  const reason = reasonOf(error);
+  if (!reason) throw error;
+  console.error(reason);
   process.exit(1);
 }

@@ -52,12 +52,22 @@ test.each(['--port=abc', '--port=70000', '--gold=-1'])('the server refuses %s in
   expect(() => readOptions([option], '')).toThrow(option.replace('=', " can't be "));
 });
 
-test('only a port that can’t be is told as one, not a folder that may not be written to', async () => {
-  const error = Object.assign(new Error('data'), { code: 'EACCES' });
+test.each([
+  ['a port that is taken', { errno: -98, code: 'EADDRINUSE', port: 80 }, 'Port 80 is taken'],
+  ['a port that is not allowed', { errno: -13, code: 'EACCES', port: 80 }, 'Port 80 is not allowed'],
+  ['a folder that may not be written to', { errno: -13, code: 'EACCES' }, 'cannot start: the reason'],
+  ['a fault of the program', {}, undefined],
+])('%s is told in a sentence, unless only the whole error helps', async (_, facts, sentence) => {
+  const error = Object.assign(new Error('the reason'), facts);
+  const say = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const exit = vi.fn();
+  vi.resetModules();
   vi.doMock('../server/index', () => ({ open: () => Promise.reject(error) }));
-  vi.stubGlobal('process', { ...process, argv: [], exit: () => {} });
+  vi.stubGlobal('process', { ...process, stdout: process.stdout, stderr: process.stderr, argv: [], exit });
   onTestFinished(() => void vi.unstubAllGlobals());
-  await expect(import('../server/main')).rejects.toBe(error);
+  const thrown = await import('../server/main').catch((reason) => reason);
+  if (sentence) expect([say.mock.lastCall, exit.mock.lastCall]).toEqual([[expect.stringContaining(sentence)], [1]]);
+  else expect(thrown).toBe(error);
 });
 
 test('the page is also found where paths are written as on Windows', async () => {
