@@ -4,8 +4,10 @@ import {
   mkdirSync,
   mkdtempSync,
   readFileSync,
+  readlinkSync,
   rmSync,
   statfsSync,
+  symlinkSync,
   writeFileSync,
 } from 'node:fs';
 import { connect } from 'node:net';
@@ -344,6 +346,18 @@ test('accounts, balances and tokens survive a restart', async () => {
   await start({ save });
   const login = (await client.connect()) as Answer<typeof ClientCmd.GAME_LOGIN_LGOIN_SERVER>;
   expect(login.user?.userScore).toBe(gold);
+});
+
+test('a save file may be a link, also to one that is not there yet', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'game-server-test-'));
+  const [link, save] = [join(folder, 'link'), join(folder, 'save')];
+  symlinkSync('save', link);
+  await start({ save: link });
+  await new Client().visit('A'.repeat(32));
+  await expect(open({ save })).rejects.toThrow('in use');
+  await server.close();
+  await start({ save });
+  expect([server.world.accounts.all.length, readlinkSync(link)]).toEqual([1, 'save']);
 });
 
 describe.each(['stops', 'is killed'])('when the server %s', (end) => {

@@ -1,7 +1,18 @@
 // Accounts and their tokens, kept in one file that is written safely. Secrets are kept as hashes only.
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, renameSync, statfsSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
+import {
+  existsSync,
+  lstatSync,
+  mkdirSync,
+  readFileSync,
+  readlinkSync,
+  realpathSync,
+  renameSync,
+  statfsSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { dirname, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { DAY } from '#core/base/days';
 import { ITEM } from '#core/items/ids';
@@ -56,13 +67,16 @@ export class Accounts {
   private size = 0;
   private trouble = '';
   private readonly letGo: () => void = () => {};
+  /** Where the file lies, if anything is to be saved. */
+  private readonly place?: string;
 
   constructor(private readonly world: Surroundings) {
     const { save } = world.options;
     if (save) {
       mkdirSync(dirname(save), { recursive: true });
-      this.letGo = holdFile(save);
-      if (existsSync(save)) Object.assign(this.file, read(save));
+      this.place = placeOf(save);
+      this.letGo = holdFile(this.place);
+      if (existsSync(this.place)) Object.assign(this.file, read(this.place));
       world.every(SAVED_EVERY, () => this.saveLater());
     }
     this.shared = new Records(this.file.shared, world.now);
@@ -225,19 +239,17 @@ export class Accounts {
     } catch (error) {
       trouble ||= (error as Error).message;
     }
-    const { save } = this.world.options;
     if (trouble !== this.trouble)
-      console.error(trouble ? `${save} cannot be saved: ${trouble}` : `${save} can be saved again`);
+      console.error(trouble ? `${this.place} cannot be saved: ${trouble}` : `${this.place} can be saved again`);
     this.trouble = trouble;
   }
 
   /** Saves what has changed. The new file takes the old one's place, so that a crash never leaves half a file. */
   save() {
-    const { save } = this.world.options;
-    const text = save && JSON.stringify(this.file);
+    const text = this.place && JSON.stringify(this.file);
     if (!text || text === this.written) return;
-    writeFileSync(`${save}.new`, text, { mode: 0o600, flush: true });
-    renameSync(`${save}.new`, save);
+    writeFileSync(`${this.place}.new`, text, { mode: 0o600, flush: true });
+    renameSync(`${this.place}.new`, this.place!);
     this.written = text;
     this.size = Buffer.byteLength(text);
     for (const player of this.players.values()) player.savedAt = player.countedAt;
@@ -245,10 +257,9 @@ export class Accounts {
 
   /** Whether the disk has room for what changes next: the new file lies beside the old one for a moment. */
   hasRoom() {
-    const { save } = this.world.options;
-    if (!save) return true;
+    if (!this.place) return true;
     try {
-      const { blocks, bavail, bsize } = statfsSync(dirname(save));
+      const { blocks, bavail, bsize } = statfsSync(dirname(this.place));
       return !blocks || bavail * bsize > 2 * this.size; // some disks name no sizes
     } catch {
       return false;
@@ -270,6 +281,13 @@ export class Accounts {
 
 /** Hashes, the oldest first. */
 const tokensOn = ({ loginTokens }: Saved, device: string) => loginTokens?.[device] ?? [];
+
+/** Where a file lies, or will lie: there may be a link in its place. */
+function placeOf(file: string): string {
+  if (statSync(file, { throwIfNoEntry: false })) return realpathSync(file);
+  const isLink = lstatSync(file, { throwIfNoEntry: false }); // to a file that is not there yet
+  return isLink ? placeOf(resolve(realpathSync(dirname(file)), readlinkSync(file))) : file;
+}
 
 /** A damaged file stops the start and is left as it is: somebody may want to mend it. The same for one that is not for the server. */
 function read(save: string): Partial<File> {
