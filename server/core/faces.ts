@@ -1,6 +1,6 @@
 // Faces that players upload: small pictures, kept beside the accounts and served to everybody.
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { randomBytes } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { basename, dirname, join } from 'node:path';
 import { DAY } from '#core/base/days';
@@ -11,6 +11,12 @@ import type { World } from './world';
 const inMemory = new Map<string, Buffer>();
 
 const folderOf = (world: World) => world.options.save && join(dirname(world.options.save), 'faces');
+
+/** When this save file has kept which pictures. Another one may lie beside it, such as a copy, and have pictures of its own. */
+function keptFor({ shared, options }: World) {
+  const file = basename(options.save!);
+  return shared.keep('faces', () => ({ [file]: {} as Record<string, number> }))[file]!;
+}
 
 const MOST_BYTES = 200_000;
 /** Pixels of the longer side. */
@@ -47,12 +53,13 @@ export function keepFace(world: World, player: Player, bytes: Buffer) {
   if (!side || side > MOST_SIDE) return undefined;
   const today = player.today('faces', () => ({ count: 0 }));
   if (++today.count > MOST_A_DAY) return undefined;
-  const name = `${createHash('sha256').update(bytes).digest('hex').slice(0, 32)}.jpg`;
+  const name = `${randomBytes(16).toString('hex')}.jpg`;
   const folder = folderOf(world);
   if (folder) {
+    forgetOthers(world, folder);
+    keptFor(world)[name] = world.now(); // first, since only half of it may fit on the disk
     mkdirSync(folder, { recursive: true });
     writeFileSync(join(folder, name), bytes);
-    forgetOthers(world, folder);
   } else {
     inMemory.set(name, bytes);
   }
@@ -62,9 +69,11 @@ export function keepFace(world: World, player: Player, bytes: Buffer) {
 /** Pictures that nobody shows are kept for a day, in which whoever has sent one can choose it. */
 function forgetOthers(world: World, folder: string) {
   const shown = new Set(world.accounts.all.map(({ saved }) => basename(saved.faceIcon)));
-  for (const name of readdirSync(folder)) {
-    const file = join(folder, name);
-    if (!shown.has(name) && statSync(file).mtimeMs < Date.now() - DAY) rmSync(file);
+  const kept = keptFor(world);
+  for (const [name, since] of Object.entries(kept)) {
+    if (shown.has(name) || since > world.now() - DAY) continue;
+    rmSync(join(folder, name), { force: true });
+    delete kept[name];
   }
 }
 

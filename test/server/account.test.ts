@@ -1,6 +1,6 @@
 // Accounts on a real server: a player can use his on every phone, and nobody else can get in.
 import { createHash } from 'node:crypto';
-import { mkdtempSync, readdirSync, utimesSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -434,8 +434,11 @@ test("a player's picture is small, and stored on this server", async () => {
   expect(worn.answer?.faceIconUrl).toBe(sent[0]);
 });
 
-test('pictures that nobody shows any more are not kept', async () => {
+test('pictures that nobody shows any more are not kept, but those of another server in the same folder are', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'gunners-'));
+  mkdirSync(join(folder, 'faces'));
+  writeFileSync(join(folder, 'faces/theirs.jpg'), '');
+  utimesSync(join(folder, 'faces/theirs.jpg'), 0, 0);
   await server.close();
   server = await open({ save: join(folder, 'accounts.json') });
   const owner = new Somebody('visitors-phone');
@@ -446,9 +449,10 @@ test('pictures that nobody shows any more are not kept', async () => {
     await owner.post(Cmd.UPDATE_USER_FACEICON, { faceIconUrl });
   }
   const shown = server.world.accounts.all[0]!.saved.faceIcon.split('/').pop();
-  for (const file of faces()) utimesSync(join(folder, 'faces', file), 0, 0);
+  const kept = server.world.shared.keep('faces', () => ({ 'accounts.json': {} as Record<string, number> }));
+  for (const name of Object.keys(kept['accounts.json'])) kept['accounts.json'][name] = 0;
   const next = await uploadBy(owner.token, jpeg(102));
-  expect(faces().sort()).toEqual([shown, next!.split('/').pop()].sort());
+  expect(faces().sort()).toEqual([shown, next!.split('/').pop(), 'theirs.jpg'].sort());
 });
 
 test('a card proves the name once and is not kept; children go to bed at ten', async () => {
