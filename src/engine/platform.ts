@@ -61,6 +61,18 @@ export function browserStorage(kind: 'localStorage' | 'sessionStorage'): Storage
   };
 }
 
+/** For pages that are not given the clipboard, since they come neither by https nor from their own machine: marked text is copied. */
+function copyMarked(text: string) {
+  const field = document.createElement('textarea');
+  Object.assign(field, { value: text, readOnly: true }); // so that no keyboard opens
+  field.style.cssText = 'position: fixed; top: 0; opacity: 0';
+  document.body.append(field);
+  field.select();
+  const isCopied = document.execCommand('copy');
+  field.remove();
+  if (!isCopied) throw new Error('The browser has not copied the text.');
+}
+
 export const inBrowser = typeof document !== 'undefined';
 
 export const platform = {
@@ -102,7 +114,7 @@ export const platform = {
   firstScript: inBrowser ? document.querySelector('script[type=module][src]')?.getAttribute('src') : undefined,
   /** The parameters in the page's address. */
   query: new URLSearchParams(inBrowser ? location.search : ''),
-  copy: (text: string) => navigator.clipboard.writeText(text),
+  copy: async (text: string) => (navigator.clipboard ? navigator.clipboard.writeText(text) : copyMarked(text)),
   vibrate: (ms: number) => void (inBrowser && navigator.vibrate?.(ms)),
   open: (url: string) => void (inBrowser && window.open(url, '_blank', 'noopener')),
   reload: () => void (inBrowser && location.reload()),
