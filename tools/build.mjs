@@ -22,7 +22,7 @@ const SOURCES = [
 ];
 
 /** Phones take updates only from the maker whose key they were built with. */
-const KEY = process.env.UPDATE_KEY_FILE ?? `${root}data/maker.pem`;
+export const KEY = process.env.UPDATE_KEY_FILE || `${root}data/maker.pem`;
 
 /** Languages that an app can bring up to date by themselves. */
 const PACKS = ['zh_tw', 'en'];
@@ -32,6 +32,10 @@ export const originOf = (key) =>
   JSON.stringify([SOURCES.map((name) => digest(root + name)), publicHalf(key), loadEnv('production', root)]);
 
 export async function build() {
+  if (process.env.UPDATE_KEY_FILE && !existsSync(KEY)) {
+    console.error(`UPDATE_KEY_FILE names ${KEY}, which is not there.`);
+    process.exit(1);
+  }
   const key = makerKey(KEY);
   process.env.VITE_UPDATE_KEY ??= publicHalf(key);
   const origin = originOf(key);

@@ -8,6 +8,7 @@ import { fileURLToPath } from 'node:url';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { attach, handleWeb } from '#server';
 import { serveFile } from '#server/core/files';
+import { KEY } from '../../tools/build.mjs';
 import { makerKey, sealBuild } from '../../tools/release.mjs';
 import { Player } from './browser';
 
@@ -34,7 +35,7 @@ function makeNext() {
   for (const file of readdirSync(`${next}/assets`)) {
     if (file.endsWith('.js')) appendFileSync(`${next}/assets/${file}`, '\n// the next build\n');
   }
-  sealBuild(next, '9.0.0', {}, makerKey(process.env.UPDATE_KEY_FILE ?? `${root}data/maker.pem`));
+  sealBuild(next, '9.0.0', {}, makerKey(KEY));
 }
 
 beforeAll(async () => {
