@@ -1,7 +1,8 @@
 // The bosses of the glacier room: they pay what the tables promise, and no interruption of a prize game keeps anything back.
 import { create } from '@bufbuild/protobuf';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { isKnown } from '#core/fish/looks';
+import { i18nMgr } from '#core/i18n/i18nMgr';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
 import { fireStops } from '#core/popups/fireStops';
@@ -115,6 +116,18 @@ test.each(
     expect([held(), told() - before, onStage()]).toEqual([[0, 0, 0, 0], settlements, []]);
   },
 );
+
+test.each([
+  ['zh', '1.9万'],
+  ['en', '19.99K'],
+] as const)('nobody reads more points than he can spend: %s', async (language, shown) => {
+  await i18nMgr.setLanguage(language);
+  onTestFinished(() => i18nMgr.setLanguage('zh'));
+  await openGame(14);
+  PlayerData.decode({ isSelf: 1, score: 1000, toolsChange: [{ id: POINTS, count: 19_999 }] });
+  await playTable(0.1);
+  expect(counter()).toBe(shown);
+});
 
 test.each(
   living(

@@ -1,6 +1,6 @@
 // The player's points, on the button of the points shop. Points that are still flying are not counted yet. When they
 // land, the gain rises above the button.
-import { getWan } from '#core/base/amounts';
+import { cutWan } from '#core/base/amounts';
 import { ConstantVals } from '#core/base/ConstantVals';
 import { E_language } from '#core/base/Language';
 import { MyComponent } from '#core/base/MyComponent';
@@ -54,6 +54,6 @@ export class PointsCounter extends MyComponent {
 /** Shortens the number and always rounds down, so that the player never reads more than he can spend. */
 function short(points: number) {
   if (points <= WAN) return points;
-  if (i18nMgr.getLanguage() === E_language.en) return getWan(points);
+  if (i18nMgr.getLanguage() === E_language.en) return cutWan(points);
   return `${Math.floor(points / WAN)}.${Math.floor((points % WAN) / 1000)}${wordsOf('dailyGiftLeftBtn_wan')}`;
 }
