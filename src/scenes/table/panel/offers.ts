@@ -24,13 +24,11 @@ export async function refreshOffers(panel: BtnPanel) {
   const { checkNormalMatch, checkFirstMatch } = room;
   panel.firstChargeNode.active = !PlayerData.getFirstCharge();
   const gift = GIFTS.find((multiple) => cannon < multiple);
-  const [next, nextSecondary] = await panel.alive(
-    Promise.all([
-      PlayerData.getNextLockedCannonJson<CannonRow>(),
-      PlayerData.getNextLockedSecondaryCannonJson<SecondaryCannonRow>(),
-    ]),
-  );
-  if (next === null || nextSecondary === null) return; // the tables could not be loaded
+  const [next, nextSecondary] = await Promise.all([
+    PlayerData.getNextLockedCannonJson<CannonRow>(),
+    PlayerData.getNextLockedSecondaryCannonJson<SecondaryCannonRow>(),
+  ]);
+  if (!panel.isValid || next === null || nextSecondary === null) return; // he has left, or the tables could not be loaded
   const isEnergy = room.checkEnergyGame();
   panel.buildNode.active = isEnergy ? !!nextSecondary : hasForge() && isForged(next);
   panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);
