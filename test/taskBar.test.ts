@@ -165,6 +165,13 @@ test.runIf(isKnown(PIRANHA))('the big piranha stays for minutes: an award can be
   await playTable(1);
   const [award, count] = [part('bar'), stage.scene!.getBelow(BossCountDownBar)!.countDownBg];
   expect(award.toWorld(0, 0).y).toBeLessThan(count.toWorld(0, -count.height / 2).y);
+
+  // the sea god is announced below both
+  const warning = { fishType: 80, warnType: 1, warnPreTime: 60, warnTimeStamp: PlayerData.getServerTime() };
+  line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, warning);
+  await playTable(1);
+  const [board] = stage.scene!.findBelow('BossCountDown')!.children;
+  expect(board!.toWorld(0, board!.height / 2).y).toBeLessThan(award.toWorld(0, -award.height / 2).y);
   tap(award);
   expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
 });

@@ -7,6 +7,8 @@ import { minutesAndSeconds, secondsLeft } from '#core/player/countDown';
 import { bus } from '#engine/events';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
+import { belowBars } from '../../effects/BossCountDownBar';
+import { CENTRE } from '../../effects/heights';
 import { fishName } from '../../sea/fishName';
 
 declare module '#engine/events' {
@@ -39,6 +41,10 @@ export class BossCountDown extends MyComponent {
   readonly countDownLabel!: Label;
   private arrival!: Arrival;
   private isSounded = false;
+
+  override lateUpdate() {
+    this.node.y = CENTRE.y - belowBars();
+  }
 
   setContent(arrival: Arrival) {
     this.arrival = arrival;

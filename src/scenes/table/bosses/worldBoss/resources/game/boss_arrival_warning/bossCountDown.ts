@@ -6,7 +6,7 @@ import { amount, group, pill, text } from '#ui';
 import { BossCountDown } from '../../../BossCountDown';
 
 const SIZE = [430, 54] as const;
-/** Distance from the upper edge, so that a bounty or the bar of another boss has room above. */
+/** Distance from the upper edge, so that a bounty has room above. */
 const BELOW = 122;
 
 export default prefab(BossCountDown, () => {
