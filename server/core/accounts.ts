@@ -246,10 +246,11 @@ export class Accounts {
 
   /** Saves what has changed. The new file takes the old one's place, so that a crash never leaves half a file. */
   save() {
-    const text = this.place && JSON.stringify(this.file);
+    const { place } = this;
+    const text = place && JSON.stringify(this.file);
     if (!text || text === this.written) return;
-    writeFileSync(`${this.place}.new`, text, { mode: 0o600, flush: true });
-    renameSync(`${this.place}.new`, this.place!);
+    writeFileSync(`${place}.new`, text, { mode: 0o600, flush: true });
+    renameSync(`${place}.new`, place);
     this.written = text;
     this.size = Buffer.byteLength(text);
     for (const player of this.players.values()) player.savedAt = player.countedAt;
