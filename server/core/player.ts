@@ -147,6 +147,12 @@ export class Player extends Records {
     return treasure;
   }
 
+  /** Gives a price back, for what he has not got after all: it has not been spent. */
+  giveBack(price: Items) {
+    this.give(price);
+    for (const [item, count] of price) this.did('spent', { item, count: -count });
+  }
+
   /** Tells all features what the player has done. */
   did<D extends Deed>(deed: D, detail: Deeds[D]) {
     this.home.heard(this, deed, detail);

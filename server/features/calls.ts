@@ -30,7 +30,7 @@ function forget(player: Player, call: Call) {
 /** Gives the price back, once. */
 export function giveBack(player: Player, call: Call) {
   forget(player, call);
-  player.give(Object.entries(call.price).map(([item, count]) => [Number(item), -count]));
+  player.giveBack(Object.entries(call.price).map(([item, count]) => [Number(item), -count]));
 }
 
 export default feature({

@@ -1,6 +1,8 @@
 // The real game server without sockets: players sit at its tables and hear what they are told, and the test controls the clock.
 
 import { onTestFinished, vi } from 'vitest';
+import { LISTS, TaskType } from '#core/base/tasks';
+import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import {
   type Answer,
@@ -16,6 +18,7 @@ import type { Feature } from '#server/core/feature';
 import { NO_FAULTS, type Options } from '#server/core/options';
 import { Refusal } from '#server/core/refusal';
 import type { Admitted } from '#server/core/session';
+import { counterOf } from '#server/core/taskCounts';
 import { World } from '#server/core/world';
 import { FEATURES } from '#server/features/index';
 
@@ -66,6 +69,12 @@ export class Guest {
   }
   get table() {
     return this.session.place!.table;
+  }
+
+  /** The diamonds that he has spent, as his tasks count them. */
+  get spent() {
+    const counter = counterOf({ tasktype: TaskType.diamondsSpent, target: String(ITEM.diamond) });
+    return this.world.taskLists[LISTS.growth]!(this.player)!.counts[counter] ?? 0;
   }
 
   /** Runs what the server does when a player's socket has logged in. */

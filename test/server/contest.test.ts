@@ -187,6 +187,7 @@ test('a player whose match had not begun when the contest closed gets his fee ba
   clock.now += 11 * HOUR;
   page(ben);
   expect(guests.map(({ player }) => player.diamond)).toEqual([500, 480, 500]);
+  expect(guests.map(({ spent }) => spent)).toEqual([0, 20, 0]);
 });
 
 test('points go by the fish: a greater cannon, or one changed after the shot, wins no more of them', () => {

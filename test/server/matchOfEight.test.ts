@@ -1,19 +1,15 @@
 // The rules of the server for the match of eight: players who don't get to play have their fees back, and each prize is paid
 // once.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { LISTS, TaskType } from '#core/base/tasks';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Skill } from '#core/proto/enums';
 import { boxOf } from '#server/core/mailBox';
-import { counterOf } from '#server/core/taskCounts';
 import { EIGHT } from '#server/features/arena/eightRules';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { GAME_MATCH_SINGUP, GAME_MATCH_CANCEL, GAME_MATCH_BEGIN, GAME_MATCH_RESULT, GAME_MATCH_TAKE_AWARD } = ClientCmd;
 const { GAME_SIT_DOWN, GAME_LEAVE_ROOM, GAME_MATCH_ENTER_INFO, GAME_MATCH_CHANGE_COUNT } = ClientCmd;
 const DIAMOND = 100002;
-/** What the tasks count that ask for diamonds to be spent. */
-const DIAMONDS_SPENT = counterOf({ tasktype: TaskType.diamondsSpent, target: String(DIAMOND) });
 const HOUR = 3600_000;
 const FEE = EIGHT.fee[1];
 /** What the winner gets. */
@@ -66,8 +62,7 @@ test('a player who does not get to play has his fee back: he cancelled, lost his
   cleo.ask(GAME_SIT_DOWN, {});
   cleo.ask(ClientCmd.GAMESERVER_NOW_ENTER_ROOM, null);
   expect(guests.map(({ player }) => player.diamond)).toEqual([100, 100, 100, 100 - FEE]);
-  const spent = ({ player }: Guest) => world.taskLists[LISTS.growth]!(player)!.counts[DIAMONDS_SPENT];
-  expect(guests.map(spent)).toEqual([0, 0, 0, FEE]);
+  expect(guests.map(({ spent }) => spent)).toEqual([0, 0, 0, FEE]);
   pass(125);
   expect(dan.player.diamond).toBe(100);
   expect(dan.heardOf(ClientCmd.ERROR_OR_EXCEPTION)).toMatchObject([{ cmd: GAME_MATCH_BEGIN }]);

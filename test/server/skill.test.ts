@@ -157,6 +157,15 @@ test.each([
   if (left) expect(anna.player.saved.features.calls).toEqual({ open: [] });
 });
 
+test('diamonds that have paid for a lamp were not spent if a tide takes its fish', () => {
+  const { anna, use, pass, sea } = sitDown({ items: { [ITEM.diamond]: 10 } });
+  while (sea.nextTide - sea.frame > 200) pass(1);
+  use(Skill.lamp);
+  expect([anna.player.diamond, anna.spent]).toEqual([0, 10]);
+  pass(11);
+  expect([anna.player.diamond, anna.spent]).toEqual([10, 0]);
+});
+
 test.runIf(isKnown(3))('diamonds blow the horn only from the VIP level on that may buy one', () => {
   const { anna, use } = sitDown({ room: ABYSS, items: { [ITEM.diamond]: 99 }, paid: 600 });
   expect(anna.refused(SKILL_USE, { id: Skill.horn })).toBe('common_notEnough');

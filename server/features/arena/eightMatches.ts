@@ -246,10 +246,7 @@ export class EightMatches {
     kept.stake = null;
     const tries = triesOf(player);
     tries.count = Math.max(0, tries.count - 1);
-    if (!stake.fee) return;
-    const [item, count] = stake.fee;
-    player.give([stake.fee]);
-    player.did('spent', { item, count: -count }); // it was none, after all
+    if (stake.fee) player.giveBack([stake.fee]);
   }
 
   claim(player: Player, matchId: number) {

@@ -58,7 +58,7 @@ export function signUp(player: Player, kind: ContestKind, board: Board, world: W
 function giveBack(player: Player, kind: ContestKind, entry: Entry) {
   entry.tries--;
   const fee = feeOf(kind, entry);
-  if (fee) player.give([fee]);
+  if (fee) player.giveBack([fee]);
 }
 
 /** The points of a match, with what is added: for his cannon and VIP level, or, where shots are free, for earlier matches. */
