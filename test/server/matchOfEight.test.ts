@@ -127,6 +127,20 @@ test('a lonely player gets rivals who play in earnest; free tries come first, an
   expect(world.rooms.admits(anna.heardOf(GAME_MATCH_BEGIN)[0]!.serverId, anna.player)).toBe(false);
 });
 
+test('who signs up and cancels all the time keeps nobody from playing', () => {
+  const { guests, pass } = openMatch(['anna', 'ben'], { robots: true });
+  const [anna, ben] = guests as [Guest, Guest];
+  signUp(anna);
+  for (let second = 0; second < 30 && !anna.heardOf(GAME_MATCH_BEGIN).length; second++) {
+    signUp(ben);
+    pass(0.5);
+    ben.ask(GAME_MATCH_CANCEL, {});
+    pass(0.5);
+  }
+  expect(anna.heardOf(GAME_MATCH_BEGIN)).toHaveLength(1);
+  expect(anna.heardOf(GAME_MATCH_CHANGE_COUNT).at(-1)).toMatchObject({ count: EIGHT.players });
+});
+
 test('fees and prizes that were open when the server stopped are paid at the next login', () => {
   const { guests } = openMatch(['anna', 'ben']);
   const [anna, ben] = guests as [Guest, Guest];

@@ -118,10 +118,11 @@ export class EightMatches {
       match = this.newMatch();
       this.matches.push(match);
     }
-    if (countOf(match) === EIGHT.players) match.rivals.pop();
+    const isFull = countOf(match) === EIGHT.players;
+    if (isFull) match.rivals.pop();
     const score: Score = { bullets: EIGHT.bullets, points: 0 };
     match.people.push({ uid: player.id, name: player.name, vip: vipLevelOf(player), score, player });
-    this.gathered(match);
+    this.gathered(match, isFull);
   }
 
   private newMatch(): Match {
@@ -136,15 +137,16 @@ export class EightMatches {
     if (!match) return true;
     match.people = match.people.filter((one) => one.player !== player);
     this.refund(player);
-    if (match.people.length) this.gathered(match);
-    else this.forget(match);
+    if (!match.people.length) this.forget(match);
+    else if (this.world.options.robots === false) this.gathered(match);
+    else this.addRival(match, true);
     return true;
   }
 
-  /** Somebody has come or gone. */
-  private gathered(match: Match) {
+  /** Somebody has come or gone. Who only takes the place of another keeps nobody waiting. */
+  private gathered(match: Match, takesPlace = false) {
     const { world } = this;
-    match.due = world.now() + this.untilNext(match);
+    if (!takesPlace) match.due = world.now() + this.untilNext(match);
     for (const { player } of match.people)
       world.sessionOf(player)?.push(ClientCmd.GAME_MATCH_CHANGE_COUNT, { count: countOf(match) });
   }
@@ -173,10 +175,10 @@ export class EightMatches {
     }
   }
 
-  private addRival(match: Match) {
+  private addRival(match: Match, takesPlace = false) {
     const names = [...match.people, ...match.rivals].map(({ name }) => name);
     match.rivals.push(newRival(names, this.world));
-    this.gathered(match);
+    this.gathered(match, takesPlace);
   }
 
   private begin(match: Match) {
