@@ -95,18 +95,27 @@ test('a player who lost his connection after the last bullet reads what the next
   expect(page(anna)).toMatchObject({ type: 3, award: [{ id: DIAMOND, count: 20 }], integral: 700, rank: 1 });
 });
 
-test('a match that a lost connection has cut off waits longer than its seat, and stays on offer', () => {
+test('a match that a lost connection has cut off waits longer than its seat, and stays on offer until the contest closes', () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
-  const { world, guests } = openContest(['anna']);
+  const { world, clock, guests } = openContest(['anna']);
   const anna = guests[0]!;
+  const loseLine = () => {
+    for (const one of world.features) one.goodbye?.(anna.session, world);
+    anna.comeIn();
+  };
+  const isOffered = () => anna.heardOf(ClientCmd.GAME_ROOM_INFO).at(-1)!.seatWaitsIn;
   enter(anna);
-  for (const one of world.features) one.goodbye?.(anna.session, world);
-  anna.comeIn();
+  loseLine();
   vi.advanceTimersByTime(60_000);
   expect(world.rooms.tables).toEqual([]);
-  expect(anna.heardOf(ClientCmd.GAME_ROOM_INFO).at(-1)!.seatWaitsIn).toBe(10);
+  expect(isOffered()).toBe(10);
   expect(enter(anna)).toMatchObject({ bulletCount: 1200 });
+  loseLine();
+  expect(isOffered()).toBe(10);
+  clock.now += 11 * HOUR;
+  page(anna);
+  expect(isOffered()).toBe(0);
 });
 
 test('the rank that is read during a match lies in the band that its result tells', () => {

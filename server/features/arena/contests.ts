@@ -10,6 +10,7 @@ import { placeOf, type Seat, type Table } from '../../core/table';
 import type { World } from '../../core/world';
 import { nameOf } from '../../sea/names';
 import { itemList } from '../../tables/amounts';
+import { tellRooms } from '../seats/seating';
 import type { Place } from './board';
 import { bandOf, roomOf } from './contestRules';
 import { countCatch, endMatch, entryOf, feeOf, goalsLeft, greet, matchOf, rankItem, signUp } from './matches';
@@ -99,7 +100,11 @@ function endHere({ player, score }: Seat, table: Table, world: World) {
 export default feature({
   start: (world) => {
     const contests = new Contests(world, (kind, board) => {
-      for (const player of world.accounts.all) if (matchOf(player, kind)) endMatch(player, kind, board, world);
+      for (const player of world.accounts.all) {
+        if (!matchOf(player, kind)) continue;
+        endMatch(player, kind, board, world);
+        tellRooms(player, world);
+      }
     });
     const doors = CONTESTS.map((kind): [ContestKind, number] => {
       const { bullets, costsGold } = kind;

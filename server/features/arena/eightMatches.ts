@@ -10,6 +10,7 @@ import { Refusal } from '../../core/refusal';
 import type { Score } from '../../core/table';
 import type { World } from '../../core/world';
 import { vipLevelOf } from '../../tables/vip';
+import { tellRooms } from '../seats/seating';
 import { newRival, playRivals, type Rival } from './eightRivals';
 import { EIGHT } from './eightRules';
 
@@ -193,8 +194,10 @@ export class EightMatches {
       admits: (player) => !!entrantOf(match, player),
       scoreOf: (player) => entrantOf(match, player)?.score,
     });
-    for (const { player } of match.people)
+    for (const { player } of match.people) {
       world.sessionOf(player)?.push(ClientCmd.GAME_MATCH_BEGIN, { serverId: match.serverId });
+      tellRooms(player, world); // he may have gone back to the hall meanwhile
+    }
   }
 
   private callOff(match: Match) {
@@ -235,7 +238,10 @@ export class EightMatches {
       const session = world.sessionOf(player);
       if (session?.place?.seat.score === score) {
         session.push(ClientCmd.GAME_MATCH_RESULT, { pKMatchIntegralRankItems: places });
-      } else this.settle(player);
+      } else {
+        this.settle(player);
+        tellRooms(player, world);
+      }
     }
   }
 

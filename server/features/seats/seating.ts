@@ -6,7 +6,7 @@ import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { roomTypeOf, serversOf } from '../../core/rooms';
-import type { Admitted, Session } from '../../core/session';
+import type { Session } from '../../core/session';
 import { CHAIRS, type Place, placeOf, type Seat, type Table } from '../../core/table';
 import { userOf } from '../../core/userOf';
 import type { World } from '../../core/world';
@@ -140,8 +140,7 @@ function awaitBack(session: Session, world: World) {
   const settle = world.payAfter(SEAT_KEPT, () => {
     if (waits.get(seat) !== settle) return;
     getUp(place, world);
-    const inHall = world.sessionOf(seat.player!);
-    if (inHall && !place.table.contest) tellRooms(inHall, world); // it still offers him the seat; a match waits without one
+    if (!place.table.contest) tellRooms(seat.player!, world); // the hall still offers him the seat; a match waits without one
   });
   waits.set(seat, settle);
 }
@@ -149,13 +148,13 @@ function awaitBack(session: Session, world: World) {
 const openRooms = ({ options: { room } }: World) =>
   ROOMS.filter(({ show, roomType }) => (room ? roomType === room : show));
 
-/** The servers of all rooms, and where a seat is kept for him. */
-const tellRooms = (session: Admitted, world: World) =>
-  session.push(ClientCmd.GAME_ROOM_INFO, {
+/** The servers of all rooms, and where a seat or a match waits for him: the hall asks whether he goes there, or no longer does. */
+export const tellRooms = (player: Player, world: World) =>
+  world.sessionOf(player)?.push(ClientCmd.GAME_ROOM_INFO, {
     serverRoomInfoItems: openRooms(world).flatMap(({ roomType, roomName }) =>
       serversOf(roomType).map((servierId) => ({ roomType, servierId, roomName })),
     ),
-    seatWaitsIn: waitsIn(session.player, world),
+    seatWaitsIn: waitsIn(player, world),
   });
 
 export default feature({
@@ -168,7 +167,7 @@ export default feature({
         maxCannon,
       })),
     });
-    tellRooms(session, world);
+    tellRooms(session.player, world);
   },
 
   goodbye: awaitBack,

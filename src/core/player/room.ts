@@ -51,7 +51,7 @@ class Room {
   /** A free seat is all that counts. */
   quickSit = false;
   lastServerid = -1;
-  /** The kind of room where the player's seat is kept for a while, or his match goes on, since his line was cut. 0 for none. */
+  /** The kind of room where the player's seat is kept since his line was cut, or where his match goes on without him. 0 for none. */
   seatWaitsIn = 0;
   /** On the way into a room. */
   isLoggingInToGame = false;

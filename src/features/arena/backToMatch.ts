@@ -1,4 +1,4 @@
-// The way back to a match that goes on without its player, since his line was cut.
+// The way back to a match that goes on without its player.
 
 import { Language } from '#core/base/Language';
 import { notices } from '#core/base/notices';
