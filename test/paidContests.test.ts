@@ -6,7 +6,9 @@ import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { EightState } from '#core/proto/enums';
 import type { Label } from '#engine/text/label';
+import { BIG_AWARD } from '#features/arena/contestKinds';
 import { EIGHT } from '#server/features/arena/eightRules';
+import { matchOf } from '#server/features/arena/matches';
 import { matchInfoOf } from '#server/features/arena/matchOfEight';
 import { type Game, placeOf, playGames, server, startGames, useServer } from './helpers/fourGames';
 import { Guest } from './helpers/gameServer';
@@ -20,7 +22,9 @@ const PATIENCE = 10;
 
 let game: Game;
 let openMatchOfEight: () => void;
+let openBigAward: typeof import('#features/arena/openContests').openBigAward;
 let gotoScene: typeof import('#core/session/changeScene').gotoScene;
+let tell: typeof import('#core/net/requests').tell;
 /** Whether these words stand on the screen. */
 let reads: (words: string) => boolean;
 beforeAll(async () => {
@@ -32,6 +36,8 @@ beforeAll(async () => {
   const { ViewConstantVals } = await import('#core/popups/ViewConstantVals');
   const { stage } = await import('#engine/stage');
   ({ gotoScene } = await import('#core/session/changeScene'));
+  ({ openBigAward } = await import('#features/arena/openContests'));
+  ({ tell } = await import('#core/net/requests'));
   openMatchOfEight = () => {
     PopLayerManager.popView(ViewConstantVals.ArenaEightMatchLayer, matchOfEight() as never);
   };
@@ -103,5 +109,53 @@ test.each(LATE.flatMap((late) => Object.entries(WHEN_CALLED).map(([deed, act]) =
     await until(() => matchOfEight().type !== EightState.plays);
     await play(late + 1);
     expect(isAsked()).toBe(false);
+  },
+);
+
+// ── the others, which wait for their player ──
+
+const hasMatch = () => !!matchOf(game.player(), BIG_AWARD);
+
+/** With a good line again, he goes wherever his match is offered, and plays it for what he has paid. Then he gives it up. */
+async function playFor(diamond: number) {
+  const plays = () => playsIn(GameTypeId.bigAwardArena);
+  delay(0);
+  await play(15);
+  if (!plays()) {
+    while (game.views().at(-1) === 'TipsLayer_1') {
+      game.press('btnSure');
+      await play(2);
+    }
+    if (!game.views().length) openBigAward();
+    await play(2);
+    expect(reads('arena_continue')).toBe(true);
+    game.press('challengeBtn');
+    await until(plays);
+  }
+  expect(game.player().diamond).toBe(diamond);
+  tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
+  await until(() => game.views().includes('ArenaBigResultLayer'));
+  await play(2);
+}
+
+const WHEN_SIGNED_UP = {
+  'waits for it': () => {},
+  'closes its page': () => game.press('close'),
+  'loses his line': () => game.cutLine(),
+  'gets no seat': () => delay(12),
+};
+
+test.each(LATE.flatMap((late) => Object.entries(WHEN_SIGNED_UP).map(([deed, act]) => [late, deed, act] as const)))(
+  'with answers after %s seconds, who has paid for the Grand Prix and %s does not pay again',
+  async (late, _, act) => {
+    openBigAward();
+    await play(2);
+    delay(late);
+    game.press('challengeBtn');
+    await until(hasMatch);
+    const { diamond } = game.player();
+    act();
+    await play(40);
+    await playFor(diamond);
   },
 );

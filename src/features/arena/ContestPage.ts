@@ -119,7 +119,7 @@ export class ContestPage extends MyComponent {
     }
   }
 
-  /** Draws the challenge button again: the contest may open or close while the page is shown. */
+  /** Draws the challenge button again: while the page is shown, the contest may open or close, and the player sign up. */
   private readonly keepTime = () => this.info && this.showChallenge(this.info);
 
   private showChallenge(info: ContestInfo) {
@@ -172,19 +172,13 @@ export class ContestPage extends MyComponent {
   private async sendServer() {
     if (!this._bSend) return;
     this._bSend = false;
-    const done = (_: unknown, isLate: boolean) => {
+    const done = () => {
       noteSignUp(this.contest);
-      if (isLate && this.isValid) void this.reload();
+      if (this.info) this.info.type = ContestEntry.goesOn; // not sold again, even if he doesn't reach its table
     };
     const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: this.contest.type }, { done });
     const hasEntered = place && (await this.alive(enterContestRoom(place.serverId)));
     if (!hasEntered) this._bSend = true;
-  }
-
-  /** The match is his by now, though he has seen his sign-up fail: the page no longer offers to sell it. */
-  private async reload() {
-    const info = await this.ask(ClientCmd.QUERY_MATCH_INFO, { type: this.contest.type }, { quiet: true });
-    if (info) this.refresh(info);
   }
 
   // ── where else the buttons lead ──
