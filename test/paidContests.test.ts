@@ -21,6 +21,8 @@ const LATE = [1, 3, 6, 12];
 const PATIENCE = 10;
 
 let game: Game;
+/** Waits for the match of eight with him, so that it soon begins. */
+let ben: Guest;
 let openMatchOfEight: () => void;
 let openBigAward: typeof import('#features/arena/openContests').openBigAward;
 let gotoScene: typeof import('#core/session/changeScene').gotoScene;
@@ -29,6 +31,7 @@ let tell: typeof import('#core/net/requests').tell;
 let reads: (words: string) => boolean;
 beforeAll(async () => {
   [game] = (await startGames(['the device of anna'])) as [Game];
+  ben = new Guest(server.world, 'ben');
   Object.assign(server.world.options, { contest: 60 }); // so long, a match of eight lasts from now on
   // the game's own copies
   const { Language } = await import('#core/base/Language');
@@ -92,7 +95,7 @@ const WHEN_CALLED = {
 test.each(LATE.flatMap((late) => Object.entries(WHEN_CALLED).map(([deed, act]) => [late, deed, act] as const)))(
   'with answers after %s seconds, who %s as his match of eight calls him plays it, or is asked until it is over',
   async (late, _, act) => {
-    new Guest(server.world, `a player ${late} ${_}`).ask(ClientCmd.GAME_MATCH_SINGUP, {});
+    ben.ask(ClientCmd.GAME_MATCH_SINGUP, {});
     await until(() => matchOfEight().manCount === EIGHT.players - 1);
     openMatchOfEight();
     await play(0.5);
@@ -156,6 +159,25 @@ test.each(LATE.flatMap((late) => Object.entries(WHEN_SIGNED_UP).map(([deed, act]
     const { diamond } = game.player();
     act();
     await play(40);
+    await playFor(diamond);
+  },
+);
+
+test.each([0.25, 1.25, 2.5])(
+  'who signs up again at the table, and hears nothing from %s seconds on, finds his match from the hall',
+  async (seconds) => {
+    openBigAward();
+    await play(2);
+    game.press('challengeBtn');
+    await until(hasMatch);
+    await playFor(game.player().diamond);
+    delay(1);
+    game.press('againBtn');
+    await until(hasMatch);
+    const { diamond } = game.player();
+    await play(seconds);
+    delay(12);
+    await until(() => game.scene() === 'Hall');
     await playFor(diamond);
   },
 );

@@ -117,7 +117,7 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
       isLate && this.isValid && this.showAgain({ type: NextMatch.free, award: [] });
     const { type: matchType } = playedContest(this.costsGold);
     const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType }, { done });
-    if (place && (await this.alive(enterContestRoom(place.serverId, false)))) return;
+    if (place && (await this.alive(enterContestRoom(place.serverId)))) return;
     this.againBtn.interactable = true;
   }
 }

@@ -51,8 +51,9 @@ export async function signUpForEight(owner: Owner) {
  * Takes the player to the table that he got when he signed up. False if that fails: the player has been told, and is still
  * where he was, or in the hall if he had already left his table.
  */
-export async function enterContestRoom(serverId: number, leaves = room.checkInGame(), onWay?: () => void) {
-  if (!leaves) {
+export async function enterContestRoom(serverId: number, onWay?: () => void) {
+  const isInHall = !room.checkInGame();
+  if (isInHall) {
     room.wishAnew();
   } else if (!(await leaveTable())) {
     tellPlayer(Language.lang('enterRoom_fail1'), loginOut);
@@ -63,7 +64,7 @@ export async function enterContestRoom(serverId: number, leaves = room.checkInGa
     await gotoScene(ConstantVals.GAMESCENENAME, onWay);
     return true;
   }
-  tellPlayer(Language.lang('enterRoom_fail'), leaves ? loginOut : undefined);
+  tellPlayer(Language.lang('enterRoom_fail'), isInHall ? undefined : loginOut);
   return false;
 }
 
@@ -79,7 +80,7 @@ export async function enterMatchOfEight(serverId: number) {
     room.isCmdComplete = true;
     bus.emit('cmdComplete'); // Spare: nobody listens
   };
-  if (serverId) return enterContestRoom(serverId, undefined, onWay);
+  if (serverId) return enterContestRoom(serverId, onWay);
   if (!room.checkInGame()) {
     room.wishAnew();
   } else if (!(await leaveTable())) {
