@@ -348,16 +348,18 @@ test('accounts, balances and tokens survive a restart', async () => {
   expect(login.user?.userScore).toBe(gold);
 });
 
-test('a save file may be a link, also to one that is not there yet', async () => {
+test('a save file may be a link, also to one that is not there yet, by way of another folder', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'game-server-test-'));
-  const [link, save] = [join(folder, 'link'), join(folder, 'save')];
-  symlinkSync('save', link);
+  const [link, save] = [join(folder, 'link'), join(folder, 'disk/save')];
+  mkdirSync(join(folder, 'disk/inner'), { recursive: true });
+  symlinkSync('disk/inner', join(folder, 'linked'));
+  symlinkSync('linked/../save', link);
   await start({ save: link });
   await new Client().visit('A'.repeat(32));
-  await expect(open({ save })).rejects.toThrow('in use');
   await server.close();
-  await start({ save });
-  expect([server.world.accounts.all.length, readlinkSync(link)]).toEqual([1, 'save']);
+  await start({ save: link });
+  await expect(open({ save })).rejects.toThrow('in use');
+  expect([server.world.accounts.all.length, readlinkSync(link)]).toEqual([1, 'linked/../save']);
 });
 
 describe.each(['stops', 'is killed'])('when the server %s', (end) => {

@@ -12,7 +12,7 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
-import { dirname, resolve } from 'node:path';
+import { dirname, isAbsolute } from 'node:path';
 import { promisify } from 'node:util';
 import { DAY } from '#core/base/days';
 import { ITEM } from '#core/items/ids';
@@ -285,9 +285,12 @@ const tokensOn = ({ loginTokens }: Saved, device: string) => loginTokens?.[devic
 
 /** Where a file lies, or will lie: there may be a link in its place. */
 function placeOf(file: string): string {
-  if (statSync(file, { throwIfNoEntry: false })) return realpathSync(file);
+  // the system follows the path: `realpathSync` and `resolve` would lose their way where ".." comes after a linked folder
+  if (statSync(file, { throwIfNoEntry: false })) return realpathSync.native(file);
   const isLink = lstatSync(file, { throwIfNoEntry: false }); // to a file that is not there yet
-  return isLink ? placeOf(resolve(realpathSync(dirname(file)), readlinkSync(file))) : file;
+  if (!isLink) return file;
+  const target = readlinkSync(file);
+  return placeOf(isAbsolute(target) ? target : `${dirname(file)}/${target}`);
 }
 
 /** A damaged file stops the start and is left as it is: somebody may want to mend it. The same for one that is not for the server. */
