@@ -1,4 +1,5 @@
 // Runs the server from the command line.
+import { constants } from 'node:os';
 import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 import { UnreadableFile } from './core/accounts';
@@ -6,8 +7,8 @@ import { FileInUse } from './core/hold';
 import { readOptions, WrongOption } from './core/options';
 import { open } from './index';
 
-/** What the system says when a disk has no room. */
-const FULL = ['ENOSPC', 'EDQUOT'];
+/** Whether a disk has no room, or none for this user: for the latter, Node has no name. */
+const isFull = ({ code, errno = 0 }: NodeJS.ErrnoException) => code === 'ENOSPC' || -errno === constants.errno.EDQUOT;
 
 /** Ends the server when all is saved. A full disk is waited for, since somebody may make room. */
 async function end(close: () => Promise<void>) {
@@ -16,11 +17,10 @@ async function end(close: () => Promise<void>) {
       await close();
       process.exit(0);
     } catch (error) {
-      const { code = '', message } = error as NodeJS.ErrnoException;
-      const isFull = FULL.includes(code);
-      const rest = isFull ? '. The server ends as soon as there is room.' : '';
-      if (!isTold) console.error(`The accounts cannot be saved: ${message}${rest}`);
-      if (!isFull) process.exit(1);
+      const waits = isFull(error as Error);
+      const rest = waits ? '. The server ends as soon as there is room.' : '';
+      if (!isTold || !waits) console.error(`The accounts cannot be saved: ${(error as Error).message}${rest}`);
+      if (!waits) process.exit(1);
       await setTimeout(1000);
     }
   }
