@@ -20,10 +20,10 @@ export class Rooms {
   /** Contests under way, by the number of their server. No list shows those servers to players. */
   private readonly doors = new Map<number, Contest>();
 
-  /** Opens the tables of a contest, and gives the number of the server to log in to. */
+  /** Opens the tables of a contest, and gives the number of the server to log in to: one where nobody sits since a former one. */
   openContest(roomType: number, contest: Contest) {
     let serverId = serverIdOf(roomType, FIRST_CONTEST_SERVER);
-    while (this.doors.has(serverId)) serverId++;
+    while (this.doors.has(serverId) || this.tables.some((table) => table.serverId === serverId)) serverId++;
     this.doors.set(serverId, contest);
     return serverId;
   }

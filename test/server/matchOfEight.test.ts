@@ -141,6 +141,19 @@ test('who signs up and cancels all the time keeps nobody from playing', () => {
   expect(anna.heardOf(GAME_MATCH_CHANGE_COUNT).at(-1)).toMatchObject({ count: EIGHT.players });
 });
 
+test('a match counts for its player while somebody still reads the result of the last one', () => {
+  const { guests, pass } = openMatch(['anna', 'ben'], { robots: true });
+  for (const guest of guests) {
+    signUp(guest);
+    pass(30);
+    sit(guest);
+    guest.seat.score!.points = 10_000;
+    pass(EIGHT.seconds + 5);
+  }
+  const places = guests.map((guest) => guest.heardOf(GAME_MATCH_RESULT)[0]?.pKMatchIntegralRankItems);
+  expect(places).toMatchObject(guests.map(({ player }) => ({ 0: { uid: player.id } })));
+});
+
 test('fees and prizes that were open when the server stopped are paid at the next login', () => {
   const { guests } = openMatch(['anna', 'ben']);
   const [anna, ben] = guests as [Guest, Guest];
