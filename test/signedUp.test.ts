@@ -129,6 +129,18 @@ test.each([0.25, 1, 2, 4])(
   },
 );
 
+test('who signs up just as his line breaks, and gets it back late, has not signed up, and is not logged out', async () => {
+  await openPage();
+  delay(12_000);
+  game.cutLine();
+  await play(0.25);
+  game.press('signBtn');
+  await play(1);
+  delay(0);
+  await play(30);
+  expect(state()).toEqual(['Hall', ['ArenaEightMatchLayer'], false]);
+});
+
 test('who goes on with a match that ends at this moment pays for no other one', async () => {
   const { commands } = server.world;
   const { [ClientCmd.GAME_MATCH_INFO_LIST]: list } = commands;
