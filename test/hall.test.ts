@@ -13,7 +13,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { ReliefData } from '#core/player/ReliefMgr';
-import { room } from '#core/player/room';
+import { GameTypeId, room } from '#core/player/room';
 import * as tips from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
@@ -118,7 +118,7 @@ test('a player who has lost his connection at a table finds that room in front, 
   expect([await defaultRoom(), await chooseServer()]).toEqual([1, 11]);
 });
 
-test('the question whether he goes back to his seat ends with the seat', async () => {
+test('the question whether he goes back to his seat ends with the seat, and does not come while his table loads', async () => {
   const isKeptIn = async (seatWaitsIn: number) => {
     line().tell(GAME_ROOM_INFO, { serverRoomInfoItems: room.roomInfoResp!.serverRoomInfoItems, seatWaitsIn });
     await clock.pass(10);
@@ -131,6 +131,9 @@ test('the question whether he goes back to his seat ends with the seat', async (
     await isKeptIn(0);
     expect(PopLayerManager.topView()).toBeUndefined();
   }
+  room.gameTypeId = GameTypeId.otherArena; // his table is loading
+  await isKeptIn(GameTypeId.otherArena);
+  expect(PopLayerManager.topView()).toBeUndefined();
 });
 
 test('quick start goes back to the room of the day, as long as it is open', async () => {

@@ -12,7 +12,7 @@ let question: Node | undefined;
 export function offerKeptSeat() {
   const { seatWaitsIn: type } = room;
   if (!type) return question?.destroy(); // it ends with the seat
-  if (question?.isValid) return;
+  if (question?.isValid || room.checkInGame()) return; // asked, or on his way to a table: the hall is about to go
   question = ARENAS.includes(type)
     ? offerMatch(type)
     : askPlayer(Language.lang('hall_seatKept'), ['hall_toSeat', () => void enterRoom(type)], ['hall_stay']);
