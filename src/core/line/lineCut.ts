@@ -102,6 +102,7 @@ async function logInAgain() {
   for (let attempt = 1; attempt <= MOST_ATTEMPTS && result === 'unanswered'; attempt++) {
     console.info(`重练登录 ${attempt}`);
     const cancelNotice = frame.after(NOTICE_AFTER, () => showReconnecting((platform.ticks() - began) / 1000));
+    WebSocketUtil.clearLoginReadCmd();
     line.isConnectingLogin = true;
     result = await attemptLogin();
     cancelNotice();

@@ -216,7 +216,7 @@ export async function socketLogin(onAnswer: (answer: UserLoginResp | null) => vo
     onFail();
     report({ socketOpen, sendTime, endTime: Math.round(platform.ticks()) });
   };
-  WebSocketUtil.clearLoginReadCmd(); // before the login, the server knows nobody: what came first would log him out
+  WebSocketUtil.clearLoginReadCmd(); // also what has been sent since the cut: the server would log out whose login has not come first
   WebSocketUtil.sendLanguage(i18nMgr.getLanguage());
   tell(ClientCmd.GAME_LOGIN_LGOIN_SERVER, fields, answered, failed);
 }
