@@ -83,10 +83,10 @@ export async function open(options: Partial<Options> = {}, page?: string) {
   });
   const { port } = http.address() as AddressInfo;
   const close = async () => {
-    const isClosed = new Promise<void>((done) => http.close(() => done())); // first, since saving may fail
+    const closed = new Promise<void>((done) => http.close(() => done())); // first: nobody shall come while a full disk is waited for
     hangUp();
     http.closeAllConnections();
-    await isClosed;
+    await closed;
   };
   return { world, port, close };
 }
