@@ -125,13 +125,15 @@ test('requests of the hall before the server is ready are sent after the login',
   expect(line().commands).toEqual([LANGUAGE_CODE, GAME_LOGIN_LGOIN_SERVER, GAME_SIT_INFO_REQ]);
 });
 
-test('what is sent before the game has noticed the cut does not go out before the login, even if the line is back at once', async () => {
+test('what is sent before the game has noticed a cut does not go out before the login, even if the line is back at once', async () => {
   watch.currentSceneName = HALLSCENENAME;
-  line().end();
-  tell(GAME_SIT_INFO_REQ);
-  line().open();
-  await clock.pass(10);
-  expect(line().commands).toEqual([LANGUAGE_CODE, GAME_LOGIN_LGOIN_SERVER]);
+  for (const _ of ['the first cut', 'and one during the login after it']) {
+    line().end();
+    tell(GAME_SIT_INFO_REQ);
+    line().open();
+    await clock.pass(10);
+    expect(line().commands).toEqual([LANGUAGE_CODE, GAME_LOGIN_LGOIN_SERVER]);
+  }
 });
 
 test('a re-login that is cut itself begins anew at once', async () => {

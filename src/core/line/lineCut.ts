@@ -85,11 +85,9 @@ function toHall() {
 
 function comeBack() {
   if (line.isUnwatched) return;
-  if (line.isTrying) {
-    // a login that had gone out is lost with the line; one that still waits opens the next
-    if (!WebSocketUtil.waits(ClientCmd.GAME_LOGIN_LGOIN_SERVER)) loginLost();
-    return;
-  }
+  if (line.isTrying && WebSocketUtil.waits(ClientCmd.GAME_LOGIN_LGOIN_SERVER)) return; // it opens the next line
+  WebSocketUtil.clearLoginReadCmd(); // what has been sent since the cut must not go out before the next login
+  if (line.isTrying) return loginLost(); // it had gone out
   line.isTrying = true;
   bus.emit(ConstantVals.GAME_NET_CUTDOWN);
   void logInAgain();
@@ -102,7 +100,6 @@ async function logInAgain() {
   for (let attempt = 1; attempt <= MOST_ATTEMPTS && result === 'unanswered'; attempt++) {
     console.info(`重练登录 ${attempt}`);
     const cancelNotice = frame.after(NOTICE_AFTER, () => showReconnecting((platform.ticks() - began) / 1000));
-    WebSocketUtil.clearLoginReadCmd();
     line.isConnectingLogin = true;
     result = await attemptLogin();
     cancelNotice();
