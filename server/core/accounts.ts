@@ -1,9 +1,12 @@
 // Accounts and their tokens, kept in one file that is written safely. Secrets are kept as hashes only.
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import {
+  closeSync,
   existsSync,
+  fsyncSync,
   lstatSync,
   mkdirSync,
+  openSync,
   readFileSync,
   readlinkSync,
   realpathSync,
@@ -251,6 +254,7 @@ export class Accounts {
     if (!text || text === this.written) return;
     writeFileSync(`${place}.new`, text, { mode: 0o600, flush: true });
     renameSync(`${place}.new`, place);
+    flushFolder(dirname(place));
     this.written = text;
     this.size = Buffer.byteLength(text);
     for (const player of this.players.values()) player.savedAt = player.countedAt;
@@ -291,6 +295,18 @@ function placeOf(file: string): string {
   if (!isLink) return file;
   const target = readlinkSync(file);
   return placeOf(isAbsolute(target) ? target : `${dirname(file)}/${target}`);
+}
+
+/** Writes down which names its files have: until then, a power cut brings the former file back. Not every disk or system can. */
+function flushFolder(folder: string) {
+  try {
+    const handle = openSync(folder, 'r');
+    try {
+      fsyncSync(handle);
+    } finally {
+      closeSync(handle);
+    }
+  } catch {}
 }
 
 /** A damaged file stops the start and is left as it is: somebody may want to mend it. The same for one that is not for the server. */

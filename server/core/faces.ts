@@ -59,7 +59,7 @@ export function keepFace(world: World, player: Player, bytes: Buffer) {
     forgetOthers(world, folder);
     keptFor(world)[name] = world.now(); // first, since only half of it may fit on the disk
     mkdirSync(folder, { recursive: true });
-    writeFileSync(join(folder, name), bytes);
+    writeFileSync(join(folder, name), bytes, { flush: true });
   } else {
     inMemory.set(name, bytes);
   }
