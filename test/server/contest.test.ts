@@ -115,6 +115,7 @@ test('a match that a lost connection has cut off waits longer than its seat, and
   expect(isOffered()).toBe(10);
   clock.now += 11 * HOUR;
   page(anna);
+  vi.advanceTimersByTime(1);
   expect(isOffered()).toBe(0);
 });
 
@@ -257,6 +258,35 @@ test('an hour of contests: every fee and every prize is in the balances, once', 
   expect([prize!.rankTime, champion!.date].map(inBerlin)).toEqual(['Monday', 'Monday']);
 });
 
+test('two contests that close at once, after the computer has slept over midnight, give each prize once', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { world, clock, guests } = openContest(['anna', 'ben']);
+  const [anna, ben] = guests as [Guest, Guest];
+  // each has played in both, and has a match left in both; his seat is kept in one of them
+  for (const [guest, last] of [
+    [anna, 1],
+    [ben, 2],
+  ] as const) {
+    for (const type of [3 - last, last]) {
+      enter(guest, type);
+      finish(guest, 5);
+      enter(guest, type);
+      guest.ask(GAMESERVER_FISHFIRE, { bulletId: 1 });
+    }
+    for (const one of world.features) one.goodbye?.(guest.session, world);
+    guest.comeIn();
+  }
+  clock.now += DAY;
+  page(anna);
+  vi.advanceTimersByTime(1);
+  for (const guest of guests) {
+    const won = [2, 3].map((type) => guest.ask(GAME_ARENA_SELF_RANK_REWARD, { type }).matchRewardRankInfos.length);
+    expect(won).toEqual([1, 1]);
+    expect(guest.heardOf(ClientCmd.GAME_ROOM_INFO).at(-1)!.seatWaitsIn).toBe(0);
+  }
+});
+
 test('who takes another name is called by it in all rankings, also in those of days before', () => {
   const { clock, guests } = openContest(['anna']);
   const anna = guests[0]!;
@@ -319,6 +349,33 @@ test('a clock that was a month ahead for a moment leaves the contests of today o
   enter(anna);
   finish(anna, 700);
   expect(page(anna)).toMatchObject({ rank: 1, integral: 700 });
+});
+
+test('a server that starts anew with its clock set back keeps the best match of each player, and still ends all of them', () => {
+  const { world, clock, guests } = openContest(['anna']);
+  const anna = guests[0]!;
+  clock.now += 10 * HOUR;
+  enter(anna);
+  finish(anna, 700);
+  clock.now += HOUR; // it closes
+  page(anna);
+  Object.assign(world, { now: () => clock.now }); // as after a new start
+  clock.now -= 2 * HOUR;
+  enter(anna);
+  finish(anna, 5);
+  expect(page(anna)).toMatchObject({ rank: 1, integral: 700 });
+  enter(anna);
+  clock.now += 2 * HOUR;
+  page(anna);
+  expect(anna.heardOf(GAME_ARENA_DJS_RESULT)).toHaveLength(3);
+});
+
+test('who signs up, and sits down only on the next day, is not let in', () => {
+  const { clock, guests } = openContest(['anna']);
+  const anna = guests[0]!;
+  anna.session.serverId = anna.ask(GAME_SING_UP, { matchType: 2 }).serverId;
+  clock.now += DAY; // the computer has slept
+  expect(anna.refused(GAME_SIT_DOWN, {})).toBe('room_unknown');
 });
 
 test('the hall of fame names champions as an older server has written them down', () => {

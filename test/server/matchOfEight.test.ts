@@ -154,6 +154,19 @@ test('a match counts for its player while somebody still reads the result of the
   expect(places).toMatchObject(guests.map(({ player }) => ({ 0: { uid: player.id } })));
 });
 
+test('whoever has played is not asked whether he goes on, though another contest has closed during the match', () => {
+  const { clock, guests, pass } = openMatch(['anna'], { robots: true });
+  const anna = guests[0]!;
+  anna.ask(ClientCmd.GAME_SING_UP, { matchType: 2 }); // for later
+  clock.now += 11 * HOUR - 60_000; // it closes in a minute
+  signUp(anna);
+  pass(30);
+  sit(anna);
+  pass(EIGHT.seconds + 5);
+  expect(anna.heardOf(GAME_MATCH_RESULT)).toHaveLength(1);
+  expect(anna.heardOf(ClientCmd.GAME_ROOM_INFO).at(-1)!.seatWaitsIn).toBe(0);
+});
+
 test('fees and prizes that were open when the server stopped are paid at the next login', () => {
   const { guests } = openMatch(['anna', 'ben']);
   const [anna, ben] = guests as [Guest, Guest];

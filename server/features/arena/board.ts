@@ -54,9 +54,12 @@ export function ranking(runners: readonly Runner[], now: number): Place[] {
     .map(({ place }, i) => ({ ...place, rank: i + 1 }));
 }
 
-function bestOf({ results }: Runner, now: number) {
+function bestOf({ isRival, results }: Runner, now: number) {
   let best: Result | undefined;
-  for (const result of results) if (result[0] <= now && result[1] > (best?.[1] ?? 0)) best = result;
+  for (const result of results) {
+    const counts = !isRival || result[0] <= now;
+    if (counts && result[1] > (best?.[1] ?? 0)) best = result;
+  }
   return best;
 }
 

@@ -103,13 +103,13 @@ export default feature({
       for (const player of world.accounts.all) {
         if (!matchOf(player, kind)) continue;
         endMatch(player, kind, board, world);
-        tellRooms(player, world);
+        world.after(0, () => tellRooms(player, world)); // it asks for other contests, which may close just now, too
       }
     });
     const doors = CONTESTS.map((kind): [ContestKind, number] => {
       const { bullets, costsGold } = kind;
       const scoreOf = (player: Player) => matchOf(player, kind);
-      const admits = (player: Player) => !!scoreOf(player) && contests.isOpen(kind);
+      const admits = (player: Player) => contests.isOpen(kind) && !!scoreOf(player); // one that has closed just now ends his match
       const closes = () => contests.boardOf(kind).closes;
       return [kind, world.rooms.openContest(roomOf(kind), { bullets, costsGold, admits, scoreOf, closes })];
     });

@@ -236,12 +236,10 @@ export class EightMatches {
       Object.assign(keptOf(player), { stake: null, won: prize ? { matchId: match.id, rank, prize } : null });
       player.did('finishedContest', { room: EIGHT.room, rank, score: score.points });
       const session = world.sessionOf(player);
-      if (session?.place?.seat.score === score) {
+      if (session?.place?.seat.score === score)
         session.push(ClientCmd.GAME_MATCH_RESULT, { pKMatchIntegralRankItems: places });
-      } else {
-        this.settle(player);
-        tellRooms(player, world);
-      }
+      else this.settle(player);
+      tellRooms(player, world); // the hall asks nobody about it any more
     }
   }
 

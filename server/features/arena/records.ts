@@ -60,6 +60,7 @@ export class Contests {
     const { board } = record;
     if (!board || isMadeUp(board, now)) return this.begin(kind, this.usualTimes(kind, dayOf(now)));
     if (now >= board.closes) this.close(kind, board);
+    else board.isOver = false; // after a new start with the clock set back, it is open once more
     if (now < board.ends) return board;
     this.settle(kind, board);
     return this.begin(kind, this.usualTimes(kind, Math.max(dayOf(now), dayOf(board.opens) + 1)));
