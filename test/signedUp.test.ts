@@ -138,7 +138,7 @@ test('who signs up just as his line breaks, and gets it back late, has not signe
   await play(1);
   delay(0);
   await play(30);
-  expect(state()).toEqual(['Hall', ['ArenaEightMatchLayer'], false]);
+  expect(state()).toEqual(HALL);
 });
 
 test('who goes on with a match that ends at this moment pays for no other one', async () => {

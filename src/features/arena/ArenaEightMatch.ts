@@ -88,6 +88,7 @@ export class ArenaEightMatch extends MyComponent {
 
   private async sendServer() {
     const place = await this.alive(notices.patient(signUpForEight(this)));
+    if (place === undefined) return this.closeBtnListener(); // nobody knows what the next try costs
     const hasEntered = place && (await this.alive(enterMatchOfEight(place.serverId)));
     if (!hasEntered) this._bSend = true;
   }

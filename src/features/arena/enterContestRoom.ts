@@ -35,15 +35,16 @@ const DONE = 1;
 let signUps = 0;
 
 /**
- * Signs up for a match of eight, and gives the player's place in it. If the answer is late, or its owner has gone, he gets no place
- * and has his fee back, unless he has signed up once more since.
+ * Signs up for a match of eight, and gives the player's place in it; null after a refusal. If the answer is late, or its owner has
+ * gone, he gets no place and has his fee back, unless he has signed up once more since.
  */
 export async function signUpForEight(owner: Owner) {
   awaitNews();
   const number = ++signUps;
   const place = await ask(ClientCmd.GAME_MATCH_SINGUP, {});
   if (place?.result === DONE && owner.isValid) return place;
-  if (place !== null && number === signUps) cancelMatchOfEight();
+  if (place === null) return null;
+  if (number === signUps) cancelMatchOfEight();
   return undefined;
 }
 
