@@ -36,6 +36,29 @@ test('a build is remembered by what it was made from: content, whatever its age,
   expect(originOf(key)).not.toBe(before);
 });
 
+test.each([
+  [{}, 'http://localhost', 'ws://localhost/socket', 'http://localhost'],
+  [
+    { VITE_WEB_URL: '', VITE_SOCKET_URL: '', VITE_PAY_URL: '' },
+    'http://localhost',
+    'ws://localhost/socket',
+    'http://localhost',
+  ],
+  [{ VITE_WEB_URL: 'https://a.example/' }, 'https://a.example', 'wss://a.example/socket', 'https://a.example'],
+  [
+    { VITE_SOCKET_URL: 'wss://b.example/', VITE_PAY_URL: 'https://c.example/' },
+    'http://localhost',
+    'wss://b.example/',
+    'https://c.example',
+  ],
+])('a build with the settings %j finds its servers', async (settings, ...found) => {
+  for (const [name, value] of Object.entries(settings)) vi.stubEnv(name, value);
+  onTestFinished(() => void vi.unstubAllEnvs());
+  vi.resetModules();
+  const { SERVERS } = await import('#core/base/servers');
+  expect([SERVERS.web, SERVERS.socket, SERVERS.pay]).toEqual(found);
+});
+
 test('a server can start anew on the port that it has', async () => {
   const http = createServer().listen(0);
   attach(http).close();
@@ -48,8 +71,15 @@ test('a server can start anew on the port that it has', async () => {
   await new Promise((open, failed) => line.once('open', open).once('error', failed));
 });
 
-test.each(['--port=abc', '--port=70000', '--gold=-1'])('the server refuses %s in a sentence', (option) => {
-  expect(() => readOptions([option], '')).toThrow(option.replace('=', " can't be "));
+test.each(['--port=abc', '--port=70000', '--gold=-1', '--items=100001:5k', '--delay=soon'])(
+  'the server refuses %s in a sentence',
+  (option) => {
+    expect(() => readOptions([option], '')).toThrow(option.replace('=', " can't be "));
+  },
+);
+
+test('an option without a value is like none', () => {
+  expect(readOptions(['--save=', '--luck=', '--items=', '--delay='], 'here')).toEqual(readOptions([], 'here'));
 });
 
 test.each([

@@ -21,8 +21,10 @@ const SOURCES = [
   'package-lock.json',
 ];
 
+const settings = loadEnv('production', root, ['VITE_', 'UPDATE_KEY_FILE']);
+
 /** Phones take updates only from the maker whose key they were built with. */
-export const KEY = process.env.UPDATE_KEY_FILE || `${root}data/maker.pem`;
+export const KEY = settings.UPDATE_KEY_FILE || `${root}data/maker.pem`;
 
 /** Languages that an app can bring up to date by themselves. */
 const PACKS = ['zh_tw', 'en'];
@@ -32,12 +34,12 @@ export const originOf = (key) =>
   JSON.stringify([SOURCES.map((name) => digest(root + name)), publicHalf(key), loadEnv('production', root)]);
 
 export async function build() {
-  if (process.env.UPDATE_KEY_FILE && !existsSync(KEY)) {
+  if (settings.UPDATE_KEY_FILE && !existsSync(KEY)) {
     console.error(`UPDATE_KEY_FILE names ${KEY}, which is not there.`);
     process.exit(1);
   }
   const key = makerKey(KEY);
-  process.env.VITE_UPDATE_KEY ??= publicHalf(key);
+  process.env.VITE_UPDATE_KEY = settings.VITE_UPDATE_KEY || publicHalf(key);
   const origin = originOf(key);
   const mark = `${root}build/.from`;
   if (isFrom(mark, origin)) return;

@@ -60,15 +60,19 @@ export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
  */
 export function readOptions(args: readonly string[], save: string): Options {
   const given = valuesIn(args);
-  const number = (name: keyof typeof given, most = Number.POSITIVE_INFINITY) => {
-    if (given[name] === undefined) return undefined;
-    const value = Number(given[name]);
+  const read = (name: keyof typeof given, text: string | boolean, most = Number.POSITIVE_INFINITY) => {
+    const value = Number(text);
     if (!(value >= 0 && value <= most)) throw new WrongOption(`--${name} can't be ${given[name]}.`);
     return value;
   };
-  const [low = 0, high = low] = (given.delay ?? '0').split('-').map(Number);
+  const number = (name: keyof typeof given, most?: number) => {
+    const text = given[name];
+    return text === undefined ? undefined : read(name, text, most);
+  };
+  const [low = 0, high = low] = given.delay?.split('-').map((text) => read('delay', text)) ?? [];
   const balances: Record<number, number> = {};
-  for (const [id = 0, count = 0] of (given.items ?? '').split(',').map((item) => item.split(':').map(Number))) {
+  for (const item of given.items?.split(',') ?? []) {
+    const [id = 0, count = 0] = item.split(':').map((text) => read('items', text));
     if (id) balances[id] = count;
   }
   if (given.gold) balances[ITEM.gold] = number('gold')!;
@@ -87,7 +91,7 @@ export function readOptions(args: readonly string[], save: string): Options {
     boss: number('boss'),
     contest: number('contest'),
     realName: number('realname'),
-    install: given.install || undefined,
+    install: given.install,
     pageKey: process.env.PAGE_KEY,
     toured: given.toured,
     robots: given.robots !== '0',
@@ -127,7 +131,9 @@ const NAMES = {
 
 function valuesIn(args: readonly string[]) {
   try {
-    return parseArgs({ args: [...args], options: NAMES }).values;
+    const { values } = parseArgs({ args: [...args], options: NAMES });
+    const given = Object.entries(values).filter(([, value]) => value !== ''); // `--save=` is like none
+    return Object.fromEntries(given) as typeof values;
   } catch (error) {
     const [reason] = (error as Error).message.split(/\. |\.?\n/); // what follows is advice for programmers
     throw new WrongOption(`${reason}. The server knows --${Object.keys(NAMES).join(', --')}.`);

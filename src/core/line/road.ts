@@ -34,7 +34,7 @@ declare module '#engine/events' {
 }
 
 /** Every visitor has the same: what tells them apart is the device. */
-const VISITOR_PASSWORD = import.meta.env.VITE_VISITOR_PASSWORD ?? '777777';
+const VISITOR_PASSWORD = import.meta.env.VITE_VISITOR_PASSWORD || '777777';
 
 type Credentials = Pick<
   RequestFields<ClientCmd.USER_LOGIN> & object,

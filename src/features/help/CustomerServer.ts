@@ -13,7 +13,7 @@ import type { Tab, WordButton } from '#ui';
 
 /** The web form of the online support: the one that the build names, or our own, which is told the player's language. */
 const form = () =>
-  (import.meta.env.VITE_SERVICE_URL as string | undefined) ??
+  (import.meta.env.VITE_SERVICE_URL as string | undefined) ||
   `${GlobalConfig.web_url}/submitform-fishing/#${Language.name}`;
 /** The seconds until the player can open the form again. */
 const AGAIN = 2;

@@ -8,7 +8,7 @@ import { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 
-const PASSWORD = import.meta.env.VITE_TEST_PASSWORD ?? 'k555555';
+const PASSWORD = import.meta.env.VITE_TEST_PASSWORD || 'k555555';
 /** Seconds between two players. */
 const PACE = 0.2;
 /** The most players that are registered at once. */

@@ -2,7 +2,7 @@
 import { platform } from '#engine/platform';
 
 /** Android wants the class with its package; each app has its own. */
-const ANDROID_CLASS = (import.meta.env.VITE_HOST_CLASS as string | undefined) ?? 'AppActivity';
+const ANDROID_CLASS = (import.meta.env.VITE_HOST_CLASS as string | undefined) || 'AppActivity';
 const IOS_CLASS = 'AppController';
 
 const TEXT = 'Ljava/lang/String;';
