@@ -163,9 +163,10 @@ async function start(device: string) {
   const enterContest = async () => {
     if (isSigningUp) return;
     isSigningUp = true;
+    const { wish } = room;
     const place = await ask(ClientCmd.GAME_SING_UP, { matchType: BIG_AWARD.type });
     isSigningUp = false;
-    if (place) await enterContestRoom(place.serverId);
+    if (place && wish.isValid) await enterContestRoom(place.serverId);
   };
 
   let [last, isHidden] = [Date.now(), false];

@@ -56,7 +56,7 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const node = panel('arena_resultTitle', SIZE, [
     left.at(-196, 0),
     stamp.at(204, 46, { name: 'stamp' }),
-    tips.at(204, -98),
+    tips.at(204, -88),
     button('blue', 'arena_backHall', () => it.closeBtnListener(), [180, 56, 26]).node.at(-196, -196, {
       name: 'hallBtn',
     }),
