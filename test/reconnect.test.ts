@@ -6,6 +6,7 @@ import { HOUR } from '#core/base/days';
 import { sceneEntered } from '#core/line/lineCut';
 import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { tell } from '#core/net/requests';
+import { MySdk } from '#core/phone/MySdk';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
@@ -134,6 +135,23 @@ test('what is sent before the game has noticed a cut does not go out before the 
     await clock.pass(10);
     expect(line().commands).toEqual([LANGUAGE_CODE, GAME_LOGIN_LGOIN_SERVER]);
   }
+});
+
+test('what was sent before a login timed out does not go out before the next one, while the phone still says who it is', async () => {
+  let tellId = (_: string) => {};
+  vi.spyOn(MySdk.ins, 'getUUID').mockImplementation(() => new Promise((reply) => (tellId = reply)));
+  watch.currentSceneName = HALLSCENENAME;
+  line().end();
+  await clock.pass(10);
+  tellId('the phone');
+  await seconds(5);
+  tell(GAME_SIT_INFO_REQ);
+  await seconds(7);
+  line().open();
+  await clock.pass(10);
+  tellId('the phone');
+  await clock.pass(10);
+  expect(line().commands).toEqual([LANGUAGE_CODE, GAME_LOGIN_LGOIN_SERVER]);
 });
 
 test('a re-login that is cut itself begins anew at once', async () => {

@@ -100,6 +100,7 @@ async function logInAgain() {
   for (let attempt = 1; attempt <= MOST_ATTEMPTS && result === 'unanswered'; attempt++) {
     console.info(`重练登录 ${attempt}`);
     const cancelNotice = frame.after(NOTICE_AFTER, () => showReconnecting((platform.ticks() - began) / 1000));
+    WebSocketUtil.clearLoginReadCmd(); // the line may open while a phone still says who it is
     line.isConnectingLogin = true;
     result = await attemptLogin();
     cancelNotice();
