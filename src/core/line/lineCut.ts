@@ -85,9 +85,11 @@ function toHall() {
 
 function comeBack() {
   if (line.isUnwatched) return;
-  if (line.isTrying && WebSocketUtil.waits(ClientCmd.GAME_LOGIN_LGOIN_SERVER)) return; // it opens the next line
-  WebSocketUtil.clearLoginReadCmd(); // what has been sent since the cut must not go out before the next login
-  if (line.isTrying) return loginLost(); // it had gone out
+  if (line.isTrying) {
+    if (WebSocketUtil.waits(ClientCmd.GAME_LOGIN_LGOIN_SERVER)) return; // it opens the next line
+    WebSocketUtil.clearLoginReadCmd(); // at once, since the next line may be open already
+    return loginLost();
+  }
   line.isTrying = true;
   bus.emit(ConstantVals.GAME_NET_CUTDOWN);
   void logInAgain();
@@ -100,7 +102,7 @@ async function logInAgain() {
   for (let attempt = 1; attempt <= MOST_ATTEMPTS && result === 'unanswered'; attempt++) {
     console.info(`重练登录 ${attempt}`);
     const cancelNotice = frame.after(NOTICE_AFTER, () => showReconnecting((platform.ticks() - began) / 1000));
-    WebSocketUtil.clearLoginReadCmd(); // the line may open while a phone still says who it is
+    WebSocketUtil.clearLoginReadCmd(); // what waits would come before the login, and log him out
     line.isConnectingLogin = true;
     result = await attemptLogin();
     cancelNotice();

@@ -216,7 +216,7 @@ export async function socketLogin(onAnswer: (answer: UserLoginResp | null) => vo
     onFail();
     report({ socketOpen, sendTime, endTime: Math.round(platform.ticks()) });
   };
-  WebSocketUtil.clearLoginReadCmd(); // what has been asked for since the cut would come before the login, and log him out
+  WebSocketUtil.clearLoginReadCmd(); // also what has been asked for while a phone said who it is
   WebSocketUtil.sendLanguage(i18nMgr.getLanguage());
   tell(ClientCmd.GAME_LOGIN_LGOIN_SERVER, fields, answered, failed);
 }
